@@ -26,7 +26,7 @@ beforeEach(() => {
   button.registerOnTouchCallback((touch) => heard.push(touch.isClick() ? 'click' : touch.name));
 });
 
-it('gives under the finger and tells a tap from a drag', () => {
+it('shrinks under the finger, and tells a tap from a drag', () => {
   engine.touches.began(1, middle);
   live();
   expect(button.node.scale).toBeLessThan(1.5);
@@ -43,7 +43,7 @@ it('gives under the finger and tells a tap from a drag', () => {
   expect(heard).toEqual(['began', 'moved', 'cancelled']);
 });
 
-it('goes on tapping under a finger that stays, where it counts, and stops when it is lifted', () => {
+it('a finger that stays down goes on tapping only on a repeating button, until it is lifted', () => {
   button.registerOnTouchCallback(() => heard.push('tap'));
   const hold = (frames: number) => {
     heard.length = 0;
@@ -58,7 +58,7 @@ it('goes on tapping under a finger that stays, where it counts, and stops when i
   expect([hold(10), hold(60)]).toEqual([1, 5]);
 });
 
-it('keeps its size when it is not to move, and hears nothing while it is off', () => {
+it('keeps its size if its action is off, and gets no touches while it is disabled', () => {
   button.setActionEnable(false);
   engine.touches.began(1, middle);
   live();
@@ -68,7 +68,7 @@ it('keeps its size when it is not to move, and hears nothing while it is off', (
   expect(heard).toEqual(['began']);
 });
 
-it('tells a handler without parameters of taps alone, however it was wired', () => {
+it('a handler without parameters is called for taps only', () => {
   button.registerOnTouchCallback(() => heard.push('button'));
   const ground = engine.canvas.addChild(new Node(), -1).setContentSize(900, 50);
   registerTouchHandler(ground, () => heard.push('ground'));
@@ -80,7 +80,7 @@ it('tells a handler without parameters of taps alone, however it was wired', () 
   expect(heard).toEqual(['button', 'ground']);
 });
 
-it('brings its touches to a listener who asked for them while it was still hidden', () => {
+it('a button that is hidden at first still passes its touches to a listener', () => {
   const node = new Node().setContentSize(100, 50);
   node.active = false;
   node.addComponent(ScleableButton);

@@ -6,20 +6,20 @@ import { registerTouchHandler, type TouchHandler, touchHandlerOf, unregisterTouc
 
 const PRESS_TAG = 31;
 const HOLD_TAG = 32;
-/** Seconds after which a finger that stays down taps again, and from then on. */
+/** `HELD`: seconds until a finger that stays down taps again. `AGAIN`: seconds between further taps. */
 const [HELD, AGAIN] = [0.5, 0.1] as const;
 
-/** Makes a node a button: it gives under the finger and passes every phase of the touch to one function. */
+/** Turns a node into a button: it shrinks under the finger, and passes every phase of a touch to one function. */
 export class ScleableButton extends Component {
   static soundPlayHandler: (() => void) | null = null;
   fOnTouchCallback: TouchHandler | null = null;
   isAction = true;
   /** Whether the button looks like the main one of its screen. A key presses it if no other is marked. */
   bShines = false;
-  /** A finger that stays down goes on tapping, as on + and −. */
+  /** Whether a finger that stays down goes on tapping, as on + and −. */
   bRepeats = false;
   private hasRepeated = false;
-  /** How it gives. Buttons of the kit sink into their lip instead of shrinking. */
+  /** Shows that the button is pressed or released. Buttons of the kit sink in instead of shrinking. */
   fOnPress: (down: boolean) => void = (down) => {
     stopTweens(this.node, PRESS_TAG);
     tween(this.node)
@@ -47,7 +47,7 @@ export class ScleableButton extends Component {
         if (touch.strayed > TAP_REACH) stopTweens(this.node, HOLD_TAG);
       } else {
         this.press(false);
-        // The finger has tapped often enough.
+        // The held finger has already tapped, so lifting it is no further tap.
         if (this.hasRepeated) return;
       }
       if (touch.isClick()) ScleableButton.soundPlayHandler?.();
@@ -92,7 +92,7 @@ export class ScleableButton extends Component {
   private press(down: boolean): void {
     if (!down) stopTweens(this.node, HOLD_TAG);
     if (this.pressed === down || (down && !this.isAction)) return;
-    // The scale at rest, also when the last release is still under way.
+    // The scale at rest. While the last release is still animated, the old value is right.
     if (down && tweensOf(this.node, PRESS_TAG).length === 0) {
       this.scaleX = this.node.scaleX;
       this.scaleY = this.node.scaleY;

@@ -4,7 +4,7 @@ import { ScleableButton } from '../component/ScleableButton';
 import { LayerColor } from '../LayerColor';
 
 const GAP = 4;
-/** Lower buttons are hard to hit. */
+/** Least height of a button, because lower ones are hard to hit. */
 const FINGER = 44;
 
 /** Buttons for developers, in a grid whose upper left corner is the node. */

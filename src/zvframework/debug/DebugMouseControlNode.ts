@@ -5,7 +5,7 @@ import { MOUSE } from '@/engine/touch';
 import { clamp } from '../tools/data';
 import { registerTouchHandler } from '../touchHandler';
 
-/** A ground for previews: dragged anywhere it moves, the wheel zooms. */
+/** A ground for previews: dragging anywhere moves it, and the mouse wheel zooms. */
 export class DebugMouseControlNode extends Node {
   constructor() {
     super('DebugMouseControlNode');
@@ -18,7 +18,7 @@ export class DebugMouseControlNode extends Node {
     };
     engine.on(MOUSE.wheel, zoom, this);
   }
-  /** This node takes what nothing else wants. */
+  /** This node gets all touches that no other node wants. */
   override hitTest(): boolean {
     return true;
   }

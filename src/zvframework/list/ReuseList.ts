@@ -5,9 +5,9 @@ import { LayerColor } from '../LayerColor';
 import type { ViewBase } from '../view/ViewBase';
 import { type ReuseLayouter, ReuseLayouterVBox } from './layouters';
 
-/** A place of a list. It shows one element after the other as the list scrolls. */
+/** A cell of a list. It shows one element after the other while the list scrolls. */
 export class ReuseCell<T = unknown, V extends Node = Node> extends Node {
-  /** What the creator put into it. */
+  /** The view that the creator has put into it. */
   item!: V;
   /** The element that it shows now. */
   data!: T;
@@ -53,7 +53,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
     this.setter = setter;
     return this;
   }
-  /** The usual cells: a view of that name in each, and how an element fills it. */
+  /** Sets the usual cells: a view of that name in each, and a function that fills it with an element. */
   setCells<D, W extends ViewBase>(viewName: string, fill: (item: W, data: D, cell: ReuseCell<D, W>) => void): ReuseList<D, W> {
     const list = this as unknown as ReuseList<D, W>;
     return list
@@ -63,7 +63,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
       .setSetter((cell, data) => fill(cell.item, data, cell));
   }
 
-  /** Shows another list, or the same one anew. It stays where it was scrolled to as far as the list reaches. */
+  /** Shows another list, or refreshes the same one. The scroll position stays if the list is long enough. */
   setDatas(datas: readonly T[]): this {
     this.datas = datas;
     for (const [index, cell] of this.shown) if (index >= datas.length) this.release(index, cell);
@@ -75,7 +75,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
     return this.datas;
   }
 
-  /** Fills the cells in view again: their elements have changed. */
+  /** Fills the visible cells again, after their elements have changed. */
   refreshActiveCells(): void {
     for (const [index, cell] of this.shown) this.fillCell(cell, index);
   }
@@ -85,7 +85,10 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
 
   // ——— scrolling
 
-  /** Brings an element into view. One that is not there yet comes to `place`: 0 at the window's start, 1 at its end. */
+  /**
+   * Scrolls until an element is visible. `place`: where in the window it comes to, from 0 at the start to 1 at the end. Without `place` a visible
+   * element stays where it is.
+   */
   scrollToIndex(index: number, place?: number | null, seconds = 0.3, attenuated = true): void {
     const { width, height } = this.layouter.cellSize;
     const { vertical } = this.layouter;
@@ -131,7 +134,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
 
   // ——— switches
 
-  /** Off: every element keeps a cell of its own. */
+  /** If off, every element keeps a cell of its own. */
   setReuseEnabled(on: boolean): this {
     this.bReuseEnabled = on;
     this.refreshCells();

@@ -8,9 +8,9 @@ import { stopTweens, tween } from '@/engine/tween';
 const GLIDE = 0.04;
 const STILL = 8;
 
-/** Stacks messages of different heights. It grows at both ends, and only what is in view is active. */
+/** A scrolling stack of messages with different heights. It can grow at both ends, and only visible messages are active. */
 export class VerticalScrollView extends Component {
-  /** Made when the prefab brings none. */
+  /** Created here if the prefab has none. */
   nodeContent!: Node;
   gap = 5;
   topCallback: (() => void) | null = null;

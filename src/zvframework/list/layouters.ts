@@ -5,14 +5,14 @@ interface Size {
   height: number;
 }
 
-/** Where the cells of a list stand. Places count from the content's upper left corner, to the right and downward. */
+/** Places the cells of a list. Positions count from the content's upper left corner, to the right and down. */
 export abstract class ReuseLayouter {
   protected cell: Size = { width: 100, height: 100 };
   protected gap: Point = { x: 0, y: 0 };
   protected pending = 0;
-  /** Room at both ends that stays when there are many cells; null unless few of them stand in the middle. */
+  /** `pending` as it was set, while a short list is centred by more room at both ends; null if short lists aren't centred. */
   private least: number | null = null;
-  /** Cells beside each other, across the direction in which the list scrolls. */
+  /** Cells side by side, across the direction in which the list scrolls. */
   protected lanes = 1;
 
   constructor(readonly vertical: boolean) {}
@@ -21,23 +21,23 @@ export abstract class ReuseLayouter {
     this.cell = { width, height };
     return this;
   }
-  /** Between neighbours; negative gaps make them overlap. */
+  /** Sets the distance between neighbours; negative values make them overlap. */
   setGap(x: number, y = x): this {
     this.gap = { x, y };
     return this;
   }
-  /** Room before the first and after the last cell. */
+  /** Sets the room before the first and after the last cell. */
   setPending(pending: number): this {
     this.pending = pending;
     return this;
   }
 
-  /** Cells that are too few to scroll stand in the middle of the window. Told after `setPending`. */
+  /** Centres the cells if they are too few to scroll. Call this after `setPending`. */
   setMiddle(): this {
     this.least = this.pending;
     return this;
   }
-  /** Hears how many there are. */
+  /** Adapts the room at both ends to the number of cells. */
   fit(count: number, view: Size): void {
     if (this.least === null) return;
     this.pending = this.least;
@@ -55,7 +55,7 @@ export abstract class ReuseLayouter {
     return this.vertical ? { width: view.width, height: length } : { width: length, height: view.height };
   }
 
-  /** The cell's middle. Lanes stand in the middle of the window. */
+  /** Returns the middle of a cell. Lanes are centred in the window. */
   placeOf(index: number, view: Size): Point {
     const { width, height } = this.cell;
     const line = Math.floor(index / this.lanes);
@@ -69,7 +69,7 @@ export abstract class ReuseLayouter {
     return { x: along + width / 2, y: (view.height - all) / 2 + lane * (height + this.gap.y) + height / 2 };
   }
 
-  /** The first element in view and the one after the last. */
+  /** Returns the first visible element, and the one after the last. */
   inView(offset: number, length: number, count: number): [from: number, to: number] {
     const first = Math.floor((offset - this.pending - this.cellAlong) / this.step) + 1;
     const last = Math.ceil((offset + length - this.pending) / this.step);

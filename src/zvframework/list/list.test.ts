@@ -50,7 +50,7 @@ function drag(dy: number, steps = 6): void {
   engine.touches.ended(1, { x, y: y + dy });
 }
 
-it('scrolls through ten thousand rows with the cells of one window', () => {
+it('scrolls through ten thousand rows with only the cells that fit its window', () => {
   const { list, seen, shows } = numbers(10_000);
   expect(shows()).toEqual([0, 1, 2, 3, 4]);
   for (const index of [17, 5_000, 9_999, 0]) {
@@ -74,7 +74,7 @@ it.each([
   expect(places.filter(({ y }) => y === last.y).map(({ data }) => data)).toEqual(row);
 });
 
-it('refills in view without making cells, and forgets what a shorter list no longer has', () => {
+it('refreshing creates no cells, and a shorter list drops the elements that it lacks', () => {
   const { list, seen, shows } = numbers(100);
   list.jumpToTail();
   const { created, set } = seen;
@@ -87,7 +87,7 @@ it('refills in view without making cells, and forgets what a shorter list no lon
   expect(shows()).toEqual([]);
 });
 
-it('keeps a cell for every element when cells are not to be shared', () => {
+it('every element keeps its cell if reuse is off', () => {
   const { list } = numbers(50);
   list.setReuseEnabled(false);
   const cellOf = (data: number) => list.getActiveCellsByFilter((cell) => cell.data === data)[0];
@@ -97,7 +97,7 @@ it('keeps a cell for every element when cells are not to be shared', () => {
   expect(cellOf(0)).toBe(first);
 });
 
-it('takes the finger from a cell once it drags, glides on, and comes back from beyond its end', () => {
+it('a drag cancels the touch of a cell, glides on, and comes back from beyond the end', () => {
   const { list, shows } = numbers(100);
   const heard: string[] = [];
   const listen = (touch: Touch) => heard.push(touch.isClick() ? 'tap' : touch.name);

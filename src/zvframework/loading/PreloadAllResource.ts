@@ -10,7 +10,7 @@ interface Loaded {
   type: AssetKind;
 }
 
-/** Set while a run is to be written down; the next start reads it. */
+/** Set while a run is recorded; the next start reads it. */
 const SWITCH = 'b_record_res';
 const CHUNKS = 50;
 const LIST = 'cfg/res_log';
@@ -18,8 +18,8 @@ const LIST = 'cfg/res_log';
 const PATIENCE = 2;
 
 /**
- * Writes down which assets a run loads, and loads such a list ahead of use. Testers who ask for their buttons press Ctrl + P to begin,
- * and again after the run to get the list; as `content/res_log.json` the next build brings it along.
+ * Records which assets a run loads, and loads such a list in advance. Testers who have asked for their buttons press Ctrl + P to begin, and again
+ * after the run to get the list. Saved as `content/res_log.json`, it becomes part of the next build.
  */
 export class PreloadAllResource {
   static resList: Loaded[] = [];
@@ -28,7 +28,7 @@ export class PreloadAllResource {
   private static recording = false;
   private static plainLoad: typeof assets.load | null = null;
 
-  /** After the first scene. */
+  /** Called after the first scene. Begins to record if a tester has asked for it. */
   static init(): void {
     if (platform.storage.get(SWITCH) === null || PreloadAllResource.recording) return;
     PreloadAllResource.recording = true;
@@ -69,7 +69,7 @@ export class PreloadAllResource {
       if (key === 'control') control = true;
       else if (key === 'p' && control) {
         if (platform.storage.get(SWITCH) !== null) PreloadAllResource.saveRecord();
-        // Everybody else wants to print.
+        // For everybody else Ctrl + P prints the page.
         else if (game.mgrDebug.hasTesterButtons()) PreloadAllResource.openRecorder();
       }
     };
@@ -80,7 +80,7 @@ export class PreloadAllResource {
     engine.on(FRAME.keyUp, up, PreloadAllResource);
   }
 
-  /** 0 loads nothing ahead, 1 does, 2 only warms the browser's own cache. */
+  /** Returns 0 to load nothing in advance, 1 to load the list, 2 to fill only the browser's own cache. */
   static getPreloadCop(): number {
     return game.mgrCop.getNumberValue('i_preload_res');
   }
@@ -88,7 +88,7 @@ export class PreloadAllResource {
     return game.mgrCop.getBooleanValue('i_preload_sound');
   }
 
-  /** Once a run; a second call has nothing to wait for. */
+  /** Loads the list once in a run; a second call has nothing to wait for. */
   static preLoadRes(callback: () => void): void {
     if (PreloadAllResource.bPreloaded) {
       callback();
@@ -107,7 +107,7 @@ export class PreloadAllResource {
     }, 'list');
     for (let chunk = 0; chunk < CHUNKS; chunk++) queue.addCall((finish) => PreloadAllResource.loadChunk(list, chunk, finish), `chunk ${chunk}`, true);
     queue.start(() => {
-      // What the list lacks.
+      // Warns of assets that the list lacks.
       const note = (path: string, kind: AssetKind) => {
         if (!assets.cached(path, kind)) console.warn(`unpreload:${path}`);
       };
@@ -116,7 +116,7 @@ export class PreloadAllResource {
     });
   }
 
-  /** What the host wants comes with its first answer. Without a list nobody waits for it. */
+  /** Waits for the host's first answer, which contains its parameters. Without a list there is no need to wait. */
   private static askHost(done: () => void): void {
     const { mgrCop } = game;
     if (mgrCop.isReceivedSdkCop() || !assets.exists(LIST, ASSET.json)) {

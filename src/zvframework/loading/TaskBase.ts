@@ -9,9 +9,9 @@ export enum TaskState {
 
 export type LoadFunction = (url: string, type: AssetKind, done: (error: Error | null, asset: Asset | null) => void) => void;
 
-/** A step of a loading queue. It counts as done also when it fails: the rest goes on. */
+/** A step of a loading queue. A failed step counts as done, so that the rest goes on. */
 export abstract class TaskBase {
-  /** Runs beside others. */
+  /** Whether it runs at the same time as others. */
   bMultithreading = false;
   fCompletedCallback: ((task: TaskBase, seconds: number) => void) | null = null;
   beginTime = 0;
@@ -58,7 +58,7 @@ export abstract class TaskBase {
   }
 }
 
-/** Calls a function, which says when it has finished. */
+/** Calls a function, which reports when it has finished. */
 export class TaskCall extends TaskBase {
   constructor(
     name: string,

@@ -13,10 +13,7 @@ export enum TaskManagerState {
 
 const FRAME = 1 / 60;
 
-/**
- * Runs loading tasks in their order. Parallel ones overlap, up to ten at a time; a serial one runs alone and holds back all
- * that follow it.
- */
+/** Runs loading tasks in order. Up to ten parallel tasks overlap; a serial one runs alone, and all later ones wait for it. */
 export class TaskMgr {
   static readonly MAX_TASK_COUNT = 10;
   tasks: TaskBase[] = [];
@@ -86,7 +83,7 @@ export class TaskMgr {
     this.fOnCompltedCallback = callback;
   }
 
-  /** With a node, the queue ends silently when the node does. */
+  /** `node`: if it is destroyed, the queue ends without calling `callback`. */
   start(callback?: (seconds: number) => void, node?: Node): void {
     if (!this.isPending()) return;
     if (callback) this.setCompletedCallback(callback);
@@ -135,7 +132,7 @@ export class TaskMgr {
     }
     let serial = false;
     for (const task of this.tasks) {
-      // A task that ends within its own start may have gone through the rest of the list already.
+      // A task that ends while it starts may already have gone through the rest of the list.
       if (!this.isRunning()) return;
       if (task.isRunning() && !task.bMultithreading) serial = true;
       if (!task.isPending()) continue;

@@ -19,7 +19,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-/** Tasks that end when the test calls them. */
+/** Builds a queue of tasks that end when the test calls them. */
 function queueOf(tasks: Record<string, 'parallel' | 'serial'>) {
   const queue = new TaskMgr();
   const open = new Map<string, () => void>();
@@ -32,7 +32,7 @@ function queueOf(tasks: Record<string, 'parallel' | 'serial'>) {
   return { queue, end, running: () => [...open.keys()] };
 }
 
-it('lets a serial task run alone, and holds back what follows it', () => {
+it('a serial task runs alone, and later ones wait for it', () => {
   const { queue, end, running } = queueOf({ a: 'parallel', b: 'parallel', c: 'serial', d: 'parallel' });
   const done = vi.fn();
   queue.start(done);
@@ -46,7 +46,7 @@ it('lets a serial task run alone, and holds back what follows it', () => {
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-it('runs ten at a time, counts a failed task as done, and ends at once when there is nothing to do', () => {
+it('runs ten tasks at a time, counts a failed one as done, and ends at once without any', () => {
   const names = Array.from({ length: 12 }, (_, i) => `t${i}`);
   const { queue, end, running } = queueOf(Object.fromEntries(names.map((name) => [name, 'parallel' as const])));
   queue.start();
@@ -63,7 +63,7 @@ it('runs ten at a time, counts a failed task as done, and ends at once when ther
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-it('says nothing more once its node is gone', () => {
+it('a queue whose node is gone calls nobody', () => {
   const { queue, end } = queueOf({ a: 'parallel' });
   const node = new Node();
   const done = vi.fn();
@@ -74,7 +74,7 @@ it('says nothing more once its node is gone', () => {
   expect([done.mock.calls.length, queue.isDestroyed()]).toEqual([0, true]);
 });
 
-it('leaves Ctrl and P to players who print, and records for testers', () => {
+it('Ctrl + P starts to record for testers only, so that players can print', () => {
   PreloadAllResource.registerKey();
   const asked = (tester: boolean): string[] => {
     Object.assign(game, { mgrDebug: { hasTesterButtons: () => tester } });
@@ -86,7 +86,7 @@ it('leaves Ctrl and P to players who print, and records for testers', () => {
   expect([asked(false), asked(true)]).toEqual([[], ['刷新浏览器后开始记录资源!']]);
 });
 
-it('writes down what a run loads, once each, and loads it ahead in the next', async () => {
+it('records what a run loads, and loads it in advance in the next', async () => {
   const loaded: string[] = [];
   const files = [
     ['a', ASSET.json],

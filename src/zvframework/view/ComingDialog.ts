@@ -3,7 +3,7 @@ import { DialogBase, type DialogContext } from './DialogBase';
 import { fetchDialog } from './registry';
 
 /**
- * Keeps the place of a dialog whose class is still on its way: the clock stands, taps reach nothing below, and closing this one closes the dialog.
+ * Takes the place of a dialog whose class is still loading: the clock stands still, taps reach nothing below, and closing this one closes the dialog.
  */
 export class ComingDialog extends DialogBase {
   private dialog: DialogBase | null = null;
@@ -28,7 +28,7 @@ export class ComingDialog extends DialogBase {
     );
   }
 
-  /** The caller that opened the dialog knows this one only. */
+  /** The caller that has opened the dialog knows only this one. */
   override closeDialog(flag = false): void {
     if (this.dialog) this.dialog.closeDialog(flag);
     else super.closeDialog(flag);
@@ -43,7 +43,7 @@ export class ComingDialog extends DialogBase {
       return;
     }
     this.dialog = dialog;
-    // In the list of what is open, too, it stands where this one stood.
+    // The dialog also takes this one's place in the list of open dialogs.
     DialogBase.opened = DialogBase.opened.filter((one) => one !== dialog).map((one) => (one === this ? dialog : one));
     dialog.joinBelow(this);
     this.destroy();

@@ -22,34 +22,37 @@ export interface DialogContext {
   __viewName?: string;
   globalDialogzIndex?: number;
   bDisableInt?: boolean;
-  /** Stands there at once, without its opening animation. */
+  /** The dialog opens without its animation. */
   bImmediately?: boolean;
   /** Called once, when the dialog has closed, for whatever reason. */
   fOnDialogClose?(): void;
-  /** Where the player stepped here from, and where he is again when he leaves. */
+  /** The dialog from which the player has come, and to which they return. */
   cameFrom?: { view: string; context: object };
 }
 
-/** How long a dialog that opens waits for its pictures, in milliseconds. */
+/** Milliseconds that a dialog waits for its pictures before it opens. */
 const PICTURES = 4000;
-/** Seconds in which a finger may be on its way to a close disc that is gone with its dialog. */
+/** Seconds in which a finger may still be on its way to the close button of a dialog that is gone. */
 const REACHES = 2.5;
-/** No finger gets there. */
+/** An area that no finger can reach. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
 
 const SHADE = 0x3b2a6b;
-/** Views give shadows as black of 220 of 255; in violet, half as dense, they look as dark. Only a full one hides everything. */
+/**
+ * Returns the opacity of the violet shade. Views give that of a black one, from 0 to 255, which looks as dark at 60 %. Only a full one hides
+ * everything.
+ */
 const shadeOf = (opacity: number): number => (opacity >= 255 ? 255 : opacity * 0.6);
 
-/** A view above the world. While it is open it is known by name, and the game clock and the world ask it what may go on. */
+/** Base class of views above the world. An open dialog can be found by its name, and decides whether the game clock and the world go on. */
 export class DialogBase<C extends object = object> extends ViewBase<C & DialogContext> {
   static override readonly kind = 'dialog';
   /** Open dialogs by name. */
   static CUR_VIEWS: Record<string, DialogBase> = {};
-  /** `CUR_VIEWS` as a list: everybody in the street looks at it in each frame. */
+  /** `CUR_VIEWS` as a list, because everybody in the street uses it in each frame. */
   private static named: readonly DialogBase[] = [];
-  /** All of them, also several of one name, in the order in which they were opened. */
+  /** All open dialogs, also several with the same name, in the order in which they were opened. */
   static opened: DialogBase[] = [];
   static readonly GOLBAL_DIALOG_NAME_DICT: Record<string, string> = {};
   static readonly ACTION_TAG_OPEN = 1;
@@ -59,34 +62,34 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   bFullScreen = false;
   /** The game clock may run while this dialog is open. */
   bTimeLapse = false;
-  /** It stands all the same while this one is read, whatever lies below. */
+  /** The clock stands still while this dialog is open, even if one below it lets the clock run. */
   protected readonly bHoldsClock: boolean = false;
   /**
-   * How high messages stand over this dialog, from the middle of the screen, where below the clock they would cover what is played.
+   * Height of messages over this dialog, from the middle of the screen. For dialogs whose game they would cover in their usual place below the clock.
    * @piece screens
    */
   tipsAt?: number;
   /**
-   * What has to be read while one answers somebody over this dialog: the answers of a story stay below it.
+   * A part that must stay readable during a talk over this dialog: the answers are placed below it.
    * @piece screens
    */
   readsAbove?: Node;
-  /** What is said in passing waits until it has been read and closed. */
+  /** Other messages wait until this dialog has been read and closed. */
   bReadAlone = false;
   /** Whether the game on this screen uses the space key. Only enter presses buttons there. */
   readonly bPlaysWithSpace: boolean = false;
-  /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
+  /** The manager that keeps the shift worked here, as in `mgrShift`. The shift is settled whatever closes the dialog. */
   keptBy?: keyof Game;
-  /** While it closes, handlers ignore what is touched. */
+  /** Whether the dialog is closing. Handlers ignore touches then. */
   bClosing = false;
   bOpenCompleted = false;
   readonly DEFAULT_SHADOW_OPACITY = 220;
   readonly _viewName: string;
   layerShadow: LayerColor | null = null;
   private closed = false;
-  /** Has an opening of its own, which begins with `onOpenDialogCompleted`, and waits for its pictures all the same. */
+  /** The dialog has an opening animation of its own, which begins with `onOpenDialogCompleted`. It waits for its pictures all the same. */
   protected readonly bOpensItself: boolean = false;
-  /** Unseen, until its pictures have come. */
+  /** Whether the dialog is invisible because its pictures are still loading. */
   private bAwaits = false;
 
   constructor(context?: C & DialogContext) {
@@ -107,7 +110,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     DialogBase.named = Object.values(DialogBase.CUR_VIEWS);
   }
 
-  /** The open one of this class: `vStoryDialog.instance`. */
+  /** The open dialog of this class: `vStoryDialog.instance`. */
   static get instance(): DialogBase | null {
     return DialogBase.opened.findLast((dialog) => dialog instanceof this) ?? null;
   }
@@ -122,7 +125,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   static isDialogExist(): boolean {
     return DialogBase.named.length > 0;
   }
-  /** Answers whether any of the dialogs that `run` has opened is still there. One whose class is on its way gives its place, and its context, to another. */
+  /**
+   * Returns a function that tells whether any dialog that `run` has opened is still open. It compares contexts, because a dialog that is still
+   * loading is later replaced by another one with the same context.
+   */
   static openedBy(run: () => void): () => boolean {
     const before = new Set(DialogBase.opened);
     run();
@@ -156,7 +162,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
   onOpenDialogCompleted(): void {}
   /**
-   * Hands over what is paid for and not yet given, when the day or another screen closes the dialog, and not the player.
+   * Hands over what was paid for and not yet given, when something else than the player closes the dialog.
    * @piece work
    */
   onForcedClose(): void {}
@@ -178,7 +184,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
 
   /**
-   * Closes with a word as soon as what it shows is over: a festival's last midnight comes while one looks, too.
+   * Closes the dialog with a message as soon as `isOn` is false, for instance when a festival ends at midnight.
    * @piece screens
    */
   leaveAfter(isOn: () => boolean, word: string): void {
@@ -189,13 +195,13 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     };
     if (isOn()) Timer.callLoop(1, look, this);
   }
-  /** At once, without its animation. */
+  /** Closes the dialog at once, without its animation. */
   doRealClose(): void {
     this.closeDialog(true);
   }
 
   /**
-   * Gives way to another screen of the same house, such as its shop. Whoever leaves that one is back here, and not in the street.
+   * Replaces this dialog with another one of the same house, such as its shop. A player who leaves that one is back here, and not in the street.
    * @piece screens
    */
   stepTo(view: string, context: object = {}): void {
@@ -207,18 +213,18 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       DialogBase.comeTo(view, { ...context, cameFrom: { view: this._viewName, context: here } });
     }
   }
-  /** As the player does it. */
+  /** Closes the dialog and returns to the one from which the player has come. */
   private stepBack(): void {
     const { cameFrom } = this.context;
     this.closeDialog();
     if (cameFrom) DialogBase.comeTo(cameFrom.view, { ...cameFrom.context });
   }
-  /** It may still be open below. */
+  /** Opens a view, unless it is still open below. */
   private static comeTo(view: string, context: object): void {
     if (!DialogBase.CUR_VIEWS[view]) game.mgrDirector.openNamed(view, context);
   }
 
-  /** Close discs and back arrows of all dialogs. */
+  /** Called by the close buttons and back arrows of all dialogs. */
   onTouchButtonClose(): void {
     if (!this.bClosing) this.stepBack();
   }
@@ -229,7 +235,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   onTouchLayerShadow(touch: Touch): void {
     if (!touch.isClick()) return;
     if (!this.bOpenCompleted || !this.isClickShadowClose()) {
-      // It may mean what lies there below the shade.
+      // The tap may be meant for something that lies there below the shade.
       MsgHandler.sendMsg('MSG_TAP_BESIDE', touch.getLocation());
       return;
     }
@@ -256,7 +262,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     });
   }
 
-  /** The network is gone, or the game has been renewed since this page was opened. A shade without anything on it would hold the player for ever. */
+  /**
+   * Called if the dialog can't be loaded, because the network is gone or the game was updated after this page was opened. An empty shade would block
+   * the player for ever.
+   */
   protected override onMissing(error: Error): void {
     super.onMissing(error);
     game.mgrTip?.showMsgTip('这一页没取来，刷新一下再试');
@@ -269,7 +278,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onDestroy();
   }
 
-  /** On a slow line its words would hang in the air. Where nobody looks on, nobody waits. */
+  /** Opens the dialog when its pictures have loaded: on a slow line the texts would appear without their ground. Outside a browser nothing waits. */
   private whenPainted(open: () => void): void {
     const root: Node = this.nodeResource!;
     const until = platform.ticks() + PICTURES;
@@ -281,7 +290,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     this.bAwaits = true;
     const { clip } = root;
     root.opacity = 0;
-    // Nobody buys by a button that he can't see.
+    // Nobody should press a button that can't be seen yet.
     root.clip = NOWHERE;
     const stop = engine.on(
       FRAME.beforeDraw,
@@ -308,7 +317,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     else this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, opened);
   }
 
-  /** A finger on its way to the close disc of what has closed by itself means nothing in the street either; another dialog has a disc of its own. */
+  /**
+   * Stops taps on the close button of a dialog that has closed, because a finger may still be on its way there. If the dialog has closed by itself,
+   * the street is covered longer, but not other dialogs, which have a button of their own there.
+   */
   private coverDisc(): void {
     const { node } = (this as { buttonClose?: { node?: Node } }).buttonClose ?? {};
     if (!node?.isValid || !node.activeInHierarchy) return;
@@ -326,7 +338,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     MsgHandler.sendMsg('MSG_DIALOG_CLOSE', { viewName: this._viewName, dialog: this, customUuid: this._customUuid });
   }
 
-  /** Hands its name on to an older dialog of the same name that is still open, so that a game that pauses for it goes on pausing. */
+  /**
+   * Removes the dialog from the lists of open ones. Its name goes to an older dialog of the same name that is still open, so that a game that pauses
+   * for it stays paused.
+   */
   private leaveRegistry(): void {
     const self = this as unknown as DialogBase;
     DialogBase.opened = DialogBase.opened.filter((dialog) => dialog !== self);

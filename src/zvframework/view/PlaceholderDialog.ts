@@ -5,10 +5,10 @@ import { registerTouchHandler } from '../touchHandler';
 import { DialogBase } from './DialogBase';
 
 const INK = 0x4a3346;
-/** Names under which callers wait for a view to end. */
+/** Callbacks with which callers wait for the end of a view. */
 const endings = ['fOnFinished', 'callback', 'fOnCompleted'] as const;
 
-/** Stands in for a view that does not exist yet: its name, and a tap that lets the caller go on. */
+/** Replaces a view that doesn't exist yet. Shows its name, and a tap lets the caller go on. */
 export class PlaceholderDialog extends DialogBase<{ missing: string }> {
   override _getResourceName(): string {
     return '';

@@ -1,7 +1,7 @@
 import { Label } from '@/engine/label';
 import { ViewBase } from './ViewBase';
 
-/** Stands in for a piece of a screen that does not exist yet: its name. */
+/** Replaces a part of a screen that doesn't exist yet, and shows its name. */
 export class PlaceholderView extends ViewBase<{ missing: string }> {
   override _getResourceName(): string {
     return '';

@@ -13,7 +13,7 @@ import { anchorOf, bindingOf, handlerName } from './binding';
 import { hasPrefab, type ViewKind, viewNameOf } from './registry';
 import { SyncMonitor } from './SyncMonitor';
 
-/** Read by the framework from any view's context. */
+/** Fields that the framework reads from the context of any view. */
 export interface ViewContext {
   fOnLoadFinished?(): void;
   viewName?: string;
@@ -25,10 +25,10 @@ interface Touchable {
 }
 
 let lastView = 1;
-/** What is in the purse goes by both words. */
+/** Other names for the same parts: money is called both money and gold. */
 const alsoCalled = { labelMoney: 'labelGold', nodeMoney: 'nodeGold' } as const;
 
-/** Puts what keeps to an edge of the screen to its place there. */
+/** Moves all nodes that keep to an edge of the screen to their places. */
 const alignAll = (root: Node): void =>
   root.walk((node) => {
     const anchor = anchorOf(node);
@@ -40,7 +40,7 @@ export class ViewBase<C extends object = object> extends Node {
   static readonly kind: ViewKind = 'node';
 
   readonly context: C & ViewContext;
-  /** A prefab that has not come by then, in milliseconds, is given up. */
+  /** Milliseconds after which loading the prefab is given up. */
   protected readonly patience: number = 10_000;
   readonly _customUuid = ++lastView;
   readonly _msgHander = new MsgHandler();
@@ -62,18 +62,18 @@ export class ViewBase<C extends object = object> extends Node {
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
 
-  /** `kind/name`, or nothing for a view that builds itself. */
+  /** Returns `kind/name`, or '' for a view that builds itself. */
   _getResourceName(): string {
     const name = viewNameOf(this.constructor);
     return hasPrefab(name) ? `${(this.constructor as typeof ViewBase).kind}/${name}` : '';
   }
-  /** Loaded before the prefab, so that the view is complete when it shows. */
+  /** Returns assets that are loaded before the prefab, so that the view is complete when it appears. */
   _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [];
   }
-  /** The view has its parts: here it fills them. */
+  /** Called when the view has its parts, so that it can fill them. */
   onResourceLoaded(): void {}
-  /** What every view does before it fills its parts. */
+  /** Does what every view needs before it fills its parts. */
   protected joinScreen(): void {
     this.context.fOnLoadFinished?.();
     MsgHandler.registerListeners(this, { MSG_SHOW_POINT_DEBUG_INFO: this.onMsgShowPointDebugInfo, MSG_VIEW_RESIZE: this.alignParts });
@@ -143,7 +143,7 @@ export class ViewBase<C extends object = object> extends Node {
       this.build(ready);
       return;
     }
-    // A picture that is missing must not keep the view from opening.
+    // Loading ends at this moment, so that a missing picture doesn't keep the view from opening.
     const until = platform.ticks() + this.patience;
     const wanted = () => this.isValid && platform.ticks() < until;
     let open = preload.length;
@@ -179,7 +179,7 @@ export class ViewBase<C extends object = object> extends Node {
     try {
       this.joinScreen();
       this.onResourceLoaded();
-      // What has been hidden meanwhile leaves its room to the letters beside it.
+      // Texts can use the room of parts that have been hidden.
       growLetters(node);
     } finally {
       // A view that fails while it fills its parts still opens, so that it can be closed.
@@ -187,7 +187,7 @@ export class ViewBase<C extends object = object> extends Node {
     }
   }
 
-  /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */
+  /** Sets the view's fields to the prefab's named parts, and connects its buttons with their handlers. */
   private bindParts(root: Node): void {
     const wired: Record<string, (touch: Touch) => void> = {};
     const called = new Set<string>();
@@ -202,9 +202,10 @@ export class ViewBase<C extends object = object> extends Node {
       const button = part as Touchable;
       called.add(handlerName(field));
       const handler: unknown = Reflect.get(this, handlerName(field));
-      // Bound, it still takes as many parameters: without one it hears of taps alone.
+      // `bind` keeps the number of parameters: a handler without any is called for taps only.
       if (typeof handler === 'function') button.registerOnTouchCallback(handler.bind(this));
-      // One that the view wires itself is asked by the same name. Of each of a row the last one is, and the others keep their own wires.
+      // A button that the view wires itself can be pressed by a method of the usual name too. If several buttons have the same name, the method
+      // presses the last one.
       else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });
     // A misspelt handler would leave its button dead.
@@ -216,12 +217,12 @@ export class ViewBase<C extends object = object> extends Node {
       if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));
   }
 
-  /** Called also whenever the screen has another size. */
+  /** Also called when the size of the screen changes. */
   protected alignParts(): void {
     if (this.nodeResource) alignAll(this.nodeResource);
   }
 
-  /** Number and detail of the event by which this view's opening and closing are counted, if it is counted. */
+  /** Returns id and detail of the event that counts how often this view opens and closes, null if it isn't counted. */
   private pointEvent(): [id: string, detail: string] | null {
     const name = this._getResourceName().split('/').at(-1)!.slice(0, 100);
     const row = name ? cfg.get_ui_open_close_point_event_db(name) : undefined;

@@ -1,7 +1,7 @@
 import type { AnimationClip } from '@/engine/animationClip';
 import { ASSET, assets } from '@/engine/assets';
 
-/** Overshoots a little, as panels do that drop onto a table. */
+/** The opening animation, which goes a little beyond the final size and back. */
 const open: AnimationClip = {
   duration: 0.2,
   nodes: {

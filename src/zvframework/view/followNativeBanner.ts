@@ -7,7 +7,7 @@ interface Banners {
   mgrBannerInt: { isNativeBannerShowing(): boolean };
 }
 
-/** Buttons that lead to the ad at the lower edge: there as long as there is one. `changed` hears of each change, and once at the start. */
+/** Shows buttons that lead to the ad at the lower edge, while there is one. `changed` is called at the start and after each change. */
 export function followNativeBanner(view: ViewBase, buttons: readonly ScleableButton[], changed: () => void = () => {}): void {
   const show = (on: boolean) => {
     for (const { node } of buttons) node.active = on;

@@ -10,9 +10,9 @@ export interface PrefabPiece {
 }
 
 const classes = new Map<string, ViewClass>();
-/** Dialogs whose classes are still where they came from. */
+/** Dialogs whose classes are loaded when they are first opened. */
 const late = new Set<string>();
-/** Views whose classes need no fetching, and are made when somebody first wants them. */
+/** Views whose code is already there. Their classes are made when they are first needed. */
 const atHand = new Map<string, () => ViewClass>();
 const names = new Map<unknown, string>();
 const prefabs = new Map<string, () => Promise<PrefabPiece>>();
@@ -21,7 +21,7 @@ const prefabs = new Map<string, () => Promise<PrefabPiece>>();
 const missed = new Set<string>();
 export const missView = (name: string): void => void missed.add(name);
 
-/** Views are made by name. Their prefabs come when first asked for. */
+/** Registers a view by its name. Its prefab is loaded when it is first needed. */
 export function registerView(name: string, view: ViewClass): void {
   if (classes.has(name)) throw new Error(`the view ${name} stands in two files`);
   if (missed.has(name)) console.error(`${name} was wanted before it came: what is there on the first morning is named in features.ts`);
@@ -29,12 +29,12 @@ export function registerView(name: string, view: ViewClass): void {
   names.set(view, name);
 }
 
-/** Where all code is in one place, as without a screen: most games want few of all views. */
+/** Registers a view whose code is already there, as in Node. Its class is made only if it is needed, because most games need few of all views. */
 export const registerAtHand = (name: string, make: () => ViewClass): void => void atHand.set(name, make);
 
 const codeOf = (name: string): string => `code/${name}`;
 
-/** A dialog whose class comes when it is first opened, together with its prefab. */
+/** Registers a dialog whose class is loaded when it is first opened, together with its prefab. */
 export function registerLateDialog(name: string, load: () => Promise<ViewClass>): void {
   late.add(name);
   const take = async () => {
@@ -45,11 +45,11 @@ export function registerLateDialog(name: string, load: () => Promise<ViewClass>)
   };
   assets.register(codeOf(name), ASSET.json, take);
 }
-/** Calls back once the class of a late dialog is there, or with what went wrong. */
+/** Loads the class of a dialog, and calls `done` with null or with the error. */
 export const fetchDialog = (name: string, done: (error: Error | null) => void, wanted: () => boolean): void =>
   assets.load(codeOf(name), ASSET.json, (error) => done(error), wanted);
 const coming = new Set<string>();
-/** Whether a dialog opens at once. One that is still where it came from is fetched, for whoever asks again later. */
+/** Whether a dialog can open at once. If not, it is loaded, so that a later call returns true. */
 export function isAtHand(name: string): boolean {
   if (viewClass(name)) return true;
   if (!coming.has(name)) {
@@ -62,7 +62,7 @@ export function isAtHand(name: string): boolean {
   }
   return false;
 }
-/** Fetches them all at once, for tests and prepared situations, which open them by the dozen and can't wait in between. */
+/** Loads all dialogs at once, for tests and samples, which open many and can't wait in between. */
 export async function fetchAllDialogs(): Promise<void> {
   await Promise.all([...late].filter((name) => !classes.has(name) && !atHand.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
 }
@@ -81,7 +81,7 @@ assets.registerFolder('view', ASSET.prefab, (name) => {
 
 const kindOf = (name: string): ViewKind => viewClass(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
 
-/** All prefabs, to see whether they can be built. */
+/** Lists all prefabs, so that a test can build them. */
 assets.register('cfg/prefabs', ASSET.json, () => [...prefabs.keys()].map((name) => `view/${kindOf(name)}/${name}`));
 
 export function viewClass(name: string): ViewClass | undefined {
@@ -92,7 +92,7 @@ export function viewClass(name: string): ViewClass | undefined {
 export const hasView = (name: string): boolean => classes.has(name) || late.has(name) || atHand.has(name);
 export const viewNames = (): string[] => [...new Set([...classes.keys(), ...late, ...atHand.keys()])];
 export function viewNameOf(view: Function): string {
-  // A view that was made by its class has not been asked for by its name.
+  // A view that was created from its class may not have been registered by its name yet.
   if (!names.has(view)) viewClass(view.name);
   return names.get(view) ?? '';
 }

@@ -86,7 +86,7 @@ beforeEach(() => {
   mgrDirector.getUIRoot().removeAllChildren();
 });
 
-it('gives a view the named parts of its prefab, holds back early calls, and keeps buttons and what has no name to their edge', async () => {
+it("a view gets its prefab's named parts, delays early calls, and keeps parts at the edges of the screen", async () => {
   const log: string[] = [];
   const cell = mgrDirector.createView('vTestCell', { log }) as unknown as vTestCell;
   cell.fillData('早点摊');
@@ -114,7 +114,7 @@ it('gives a view the named parts of its prefab, holds back early calls, and keep
   }
 });
 
-it('lets go of a view that is destroyed before its prefab comes', async () => {
+it('a view that is destroyed before its prefab has loaded releases it', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   registerPrefab('vLateCell', async () => ({ build: () => new Node() }));
   class vLateCell extends ViewBase {}
@@ -127,7 +127,7 @@ it('lets go of a view that is destroyed before its prefab comes', async () => {
   warn.mockRestore();
 });
 
-it('knows open dialogs by name, and asks them whether time may pass', async () => {
+it('open dialogs are known by name, and decide whether time passes', async () => {
   expect([DialogBase.isTimeLapse(), DialogBase.isDialogExist()]).toEqual([true, false]);
   const closed: string[] = [];
   const first = mgrDirector.openNamed('vTestDialog', { fOnDialogClose: () => closed.push('first') });
@@ -187,7 +187,7 @@ it.each([
   expect(state()).toEqual({ opacity: 255, canBeTouched: true, open: true });
 });
 
-it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {
+it('closes all dialogs, the newest first and new ones too, and hands over what was paid for', () => {
   const log: string[] = [];
   const open = (name: string, next?: string) =>
     mgrDirector.openNamed('vTestDialog', {
@@ -204,7 +204,7 @@ it('closes everything at the end of a day, newest first, with what was paid for,
   expect(DialogBase.hasDialogExists()).toBe(false);
 });
 
-describe('a dialog whose class is still on its way', () => {
+describe('a dialog whose class is still loading', () => {
   class vTestLate extends DialogBase {}
   let arrive: () => void;
   let made = 0;
@@ -217,7 +217,7 @@ describe('a dialog whose class is still on its way', () => {
   });
   const open = (closed: () => void) => mgrDirector.openNamed(`vTestLate${made}`, { fOnDialogClose: closed });
 
-  it('stops the clock at once, and comes below what was opened later', async () => {
+  it('stops the clock at once, and lies below dialogs that were opened later', async () => {
     const closed = vi.fn();
     const opened = open(closed);
     const later = mgrDirector.openNamed('vTestDialog');
@@ -237,7 +237,7 @@ describe('a dialog whose class is still on its way', () => {
     expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('still counts as opened once it has come, until it is closed', async () => {
+  it('still counts as opened when it has loaded, until it is closed', async () => {
     const before = mgrDirector.openNamed('vTestDialog');
     let opened!: DialogBase;
     const isOpen = DialogBase.openedBy(() => (opened = open(vi.fn())));
@@ -250,7 +250,7 @@ describe('a dialog whose class is still on its way', () => {
     expect([told, before.isValid]).toEqual([[true, true, false], true]);
   });
 
-  it('stays away when it was closed before', async () => {
+  it("doesn't appear if it was closed before", async () => {
     const closed = vi.fn();
     open(closed).closeDialog();
     arrive();
@@ -283,7 +283,7 @@ it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWrot
   },
 );
 
-it('whoever asks by himself waits until his question has come, and is told so by the next look', async () => {
+it("a dialog that isn't loaded yet is ready at a later look", async () => {
   class vTestQuestion extends DialogBase {}
   registerLateDialog('vTestQuestion', async () => vTestQuestion as never);
   expect([isAtHand('vTestQuestion'), DialogBase.hasDialogExists()]).toEqual([false, false]);

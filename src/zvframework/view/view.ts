@@ -6,9 +6,9 @@ import { ViewBase } from './ViewBase';
 /** The class of each view by its name; `npm run assets` lists them. */
 export interface Views {}
 export type ViewName = keyof Views;
-/** What a view wants to be told when it opens. */
+/** The context that a view needs when it opens. */
 export type Given<Name extends ViewName> = Views[Name]['context'];
-/** The same as parameters: left out where nothing has to be told. */
+/** The context as an argument, which can be left out if the view needs nothing. */
 export type Told<Name extends ViewName> =
   object extends Given<Name> ? [context?: Given<Name>, large?: boolean] : [context: Given<Name>, large?: boolean];
 
@@ -22,8 +22,8 @@ export const dialog = <P, C extends object = object>() =>
   DialogBase as unknown as (new (context?: C & DialogContext) => DialogBase<C> & Fields<P>) & { readonly kind: 'dialog' };
 
 /**
- * Makes a dialog the base of others, each with a prefab of its own: `export const boardGame = <P, C extends object>() => dialogOn<BoardGame<C>, P,
- * C>(BoardGame)`.
+ * Makes a dialog the base class of others, each with a prefab of its own. `export const boardGame = <P, C extends object>() => dialogOn<BoardGame<C>,
+ * P, C>(BoardGame)`.
  * @piece screens
  */
 export const dialogOn = <D, P, C extends object = object>(base: unknown) =>
