@@ -6,7 +6,7 @@ interface RoutedMessage {
   data: unknown;
 }
 
-/** The way of the map editors to the tool server of the same machine, which keeps their files. */
+/** Connects the map editors to the tool server on the same machine, which stores their files. */
 export class GameRemoteRouter {
   private static _instance: GameRemoteRouter | null = null;
   private static bLinking = false;
@@ -16,7 +16,7 @@ export class GameRemoteRouter {
     session.on('data', ({ route, data }: RoutedMessage) => this.routes.get(route)?.(data));
   }
 
-  /** None until the connection is open; asking for it opens one. */
+  /** The open connection, null if there is none; reading it then opens one. */
   static get instance(): GameRemoteRouter | null {
     if (!GameRemoteRouter._instance) GameRemoteRouter.create();
     return GameRemoteRouter._instance;
@@ -33,7 +33,7 @@ export class GameRemoteRouter {
       GameRemoteRouter._instance = null;
       GameRemoteRouter.bLinking = false;
     };
-    // An editor must not write to a server that has gone.
+    // Without this an editor would write to a server that has gone.
     session.on('close', gone);
     session.on('error', () => {
       console.log('链接存档服务器失败!');

@@ -4,12 +4,12 @@ import type { NetworkTask } from './NetworkTask';
 
 export interface HttpRequest {
   url: string;
-  /** Sent by POST when there is one. */
+  /** Sent by POST if it is set. */
   postData?: string;
 }
 const PATIENCE = 10_000;
 
-/** Plain HTTP: the answer is the text. */
+/** Requests by plain HTTP. The answer is a text. */
 export class NetworkAdapterHttp implements NetworkAdapterBase {
   request(task: NetworkTask, answered: (response: unknown) => void, failed: () => void): void {
     const { url, postData } = task.getRequestData() as HttpRequest;

@@ -24,12 +24,12 @@ export class NetworkManager {
   getTasks(): NetworkTask[] {
     return this.tasks;
   }
-  /** New tasks and those that are tried again stand at the end. */
+  /** Adds a task at the end of the queue: a new one, or one that is tried again. */
   retryTask(task: NetworkTask): void {
     this.tasks.push(task);
     if (this.state === NETWORK_STATE.standby) this.doNextTask();
   }
-  /** Answers that still come for the task in hand no longer count. */
+  /** Sends the next task. Answers that still come for the last one are ignored. */
   doNextTask(): void {
     this.state = NETWORK_STATE.standby;
     const task = this.tasks.shift() ?? null;

@@ -1,9 +1,9 @@
-/** A request of the queue: what it carries, and the listener for its answer. */
+/** A request for the queue, with the listener for its answer. */
 export class NetworkTask<Request = unknown, Response = unknown> {
   constructor(
     private readonly requestData: Request,
     private readonly callback: (response: Response | null) => void,
-    /** Nobody is shown that it runs. */
+    /** Whether it runs without a sign on the screen. */
     private readonly background = false,
   ) {}
   response: Response | null = null;

@@ -2,7 +2,7 @@ import { platform } from '@/engine/platform/platform';
 import { SeasionWS } from './SeasionWS';
 
 export const NetworkWS = {
-  /** Says `open`, `close`, `error` and `data`. */
+  /** Opens a session, which emits `open`, `close`, `error` and `data`. */
   newSeasion(host: string, port: number): SeasionWS {
     const url = `ws://${host}:${port}`;
     console.log('连接地址:', url);

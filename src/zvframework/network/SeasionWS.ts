@@ -4,8 +4,7 @@ import type { Connection } from '@/engine/platform/platform';
 let instances = 0;
 
 /**
- * JSON messages over a text connection. Each has a small head that tells the length of its body, so that a body may be cut
- * into several pieces on its way.
+ * JSON messages over a text connection. Each begins with a small head that tells the length of its body, because a body may arrive in several pieces.
  */
 export class SeasionWS extends Emitter {
   readonly instanceId = ++instances;
@@ -30,7 +29,7 @@ export class SeasionWS extends Emitter {
     this.socket.close();
   }
 
-  /** What is left of a text is read when the next one arrives. */
+  /** Called with each piece of text. An incomplete message waits for the next piece. */
   receive(text: string): void {
     this.buffer += text;
     if (this.dataLength === null) this.readHead();

@@ -3,7 +3,7 @@ import { NetworkManager } from './NetworkManager';
 import { NetworkTask } from './NetworkTask';
 import { SeasionWS } from './SeasionWS';
 
-it('reads messages that come in pieces, whole and together', () => {
+it('reads messages that arrive whole, in pieces or together', () => {
   const heard: unknown[] = [];
   const sent: string[] = [];
   const session = new SeasionWS(() => ({ send: (text) => sent.push(text), close: () => {} }));
@@ -23,7 +23,7 @@ it('reads messages that come in pieces, whole and together', () => {
   expect(heard.length).toBe(4);
 });
 
-it('sends one task after the other, and a stopped one never answers', () => {
+it('sends one task after the other, and ignores answers after it was stopped', () => {
   const answers: ((response: unknown) => void)[] = [];
   const manager = new NetworkManager({ request: (_task, answered) => answers.push(answered) });
   const heard: unknown[] = [];

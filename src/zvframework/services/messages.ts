@@ -1,11 +1,11 @@
 import type { BaseChannelInfo, RankUser } from './mgrSdk';
 
-/** What the host was asked, and how it went: 1 is well. */
+/** The answer to a request about a rank board. `code`: 1 for success. */
 interface RankAnswer {
   code: number;
   rankId: string;
   uid: string;
-  /** What it was asked for, in the caller's words. */
+  /** The caller's own text, which comes back unchanged. */
   userData: string;
 }
 interface AnotherGame {
@@ -20,7 +20,7 @@ interface Payment {
   payId: string;
 }
 
-/** Answers of the host, as it gives them. */
+/** Messages with the answers of the host. */
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_SDK_ADV_VALID_COUNT: { video: number };

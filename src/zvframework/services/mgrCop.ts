@@ -7,7 +7,7 @@ type Values = Record<string, string | number | null | undefined>;
 export interface CopRow {
   /** The parameter's key. */
   id: string;
-  /** Holds until the host delivers another value. */
+  /** Used until the host delivers another value. */
   defaultValue: string;
 }
 export interface CopProcessRow {
@@ -33,7 +33,7 @@ export class mgrCop extends Manager {
   static override onLoad(): void {
     super.onLoad();
     mgrCop.loadLocalCop();
-    // An app may have told its own before there were tables that say how they are split.
+    // An app may have sent its parameters before the tables were there that tell how to split them.
     mgrCop.processCop(mgrCop.remoteCop);
   }
 
@@ -45,7 +45,7 @@ export class mgrCop extends Manager {
     mgrCop.processCop(mgrCop.localCop);
   }
 
-  /** Some values are several in one text. */
+  /** Splits values that contain several parameters in one text. */
   static processCop(values: Values): void {
     cfg.forDb_cop_process_db((key, row) => {
       const whole = values[key];

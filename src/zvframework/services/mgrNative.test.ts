@@ -32,7 +32,7 @@ it('without an app the game goes on alone', () => {
   expect([mgrNative.callNative('sendMsgToSdk'), mgrNative.isAllowStartGame()]).toEqual([undefined, true]);
 });
 
-it('reads a rank board also from a service that writes numbers', async () => {
+it('reads a rank board whose uids and scores are numbers instead of texts', async () => {
   const sendMsgToSdk = (text: string) => {
     const { cmd } = JSON.parse(text) as { cmd: string };
     const data = { code: 1, rankId: '1', userInfoList: { 1: { uid: 7, score: 1_000_001_234_999_998, rank: 1 } } };
@@ -50,7 +50,7 @@ it('reads a rank board also from a service that writes numbers', async () => {
   expect(board).toEqual([{ uid: '7', score: '1000001234999998', rank: '1' }]);
 });
 
-it('hears a host that writes its codes as texts, and null where it has nothing to say', async () => {
+it('understands codes that are texts, and null in place of data', async () => {
   const known: boolean[] = [];
   for (const data of [{ code: '1' }, null]) {
     mgrNative.onNativeCallback({ cmd: CMD.CMD_USER_IS_LOGIN_RESULT, data });

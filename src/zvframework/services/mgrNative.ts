@@ -8,7 +8,7 @@ export interface Answer {
   cmd?: string;
   /** Some hosts write null where they have nothing to say. */
   data?: Record<string, unknown> | null;
-  /** What came when it was no JSON. */
+  /** The text of an answer that isn't JSON. */
   text?: string;
 }
 
@@ -16,14 +16,14 @@ type Operation = 'initZvsdk' | 'sendMsgToSdk' | 'setCallFuncName';
 type Route = (method: Operation, text: string) => string;
 type Encoded = 'JAVACALLBACK' | 'OCCALLBACK';
 
-/** The class that an app lends to the page inside it: each method takes a text and gives one. Apple's are called with a colon. */
+/** The object that an app provides for the page inside it. Each method takes a text and returns one. On Apple devices the names end with a colon. */
 const nativeClass = (): Record<string, ((text: string) => string) | undefined> => Reflect.get(globalThis, 'ZVNativeController') ?? {};
 const isJava = (): boolean => 'setCallFuncName' in nativeClass();
 const isObjc = (): boolean => 'sendMsgToSdk:' in nativeClass();
 
 /**
- * The one doorway between the game and its host: the SDK beside the game on a page, the app around it elsewhere. Answers reach the game in
- * their order, never inside the call that caused them.
+ * The only connection between the game and its host: the SDK beside the game on a page, or the app around it. Answers reach the game in order, and
+ * never during the call that has caused them.
  */
 export class mgrNative extends Manager {
   static nativeCallbackPending: Answer[] = [];
@@ -52,7 +52,7 @@ export class mgrNative extends Manager {
   static _registerNativeCallbackJava(): void {
     nativeClass().setCallFuncName?.('JAVACALLBACK');
   }
-  /** Apple's side knows the name. */
+  /** Nothing to register: on Apple devices the app knows the name. */
   static _registerNativeCallbackObjc(): void {}
 
   // ——— asking
@@ -62,7 +62,7 @@ export class mgrNative extends Manager {
     if (isObjc()) return [(method, text) => nativeClass()[`${method}:`]!(text), '_callNativeObjc'];
     return undefined;
   }
-  /** Nothing where nobody is there to ask. */
+  /** Calls the host. Returns undefined if there is none. */
   static callNative(method: Operation, data: object = {}): unknown {
     const found = mgrNative.getRoute();
     if (!found) return undefined;
@@ -103,7 +103,7 @@ export class mgrNative extends Manager {
   }
 }
 
-/** Only these two: a name from outside must not reach another operation of the controller. */
+/** Calls only these two operations: a name from outside must not reach another one. */
 function callHtml5(method: Operation, text: string): string {
   if (method === 'sendMsgToSdk' || method === 'initZvsdk') return ZVNativeControllerHtml5[method](text);
   throw new Error(`the page has no ${method}`);
@@ -116,7 +116,7 @@ function read(name: string, text: string): Answer | null {
     return { text };
   }
 }
-/** Apps wrap their answers in Base64. */
+/** Decodes an answer, because apps send Base64. */
 function decode(name: Encoded, text: string): string {
   try {
     return Base64Origin.decode(text);

@@ -5,7 +5,7 @@ import { NetworkAdapterHttp } from '../network/NetworkAdapterHttp';
 import { NetworkManager } from '../network/NetworkManager';
 import type { NetworkTask } from '../network/NetworkTask';
 
-/** Requests of the game that wait in line. What belongs to the host goes through the SDK instead. */
+/** Queue for requests of the game. Those to the host go through `mgrSdk`. */
 export class mgrNetwork extends Manager {
   static readonly manager = new NetworkManager(new NetworkAdapterHttp());
 
@@ -17,7 +17,7 @@ export class mgrNetwork extends Manager {
     mgrNetwork.manager.stopAllTasks();
     for (const requestData of stopped) MsgHandler.sendMsg('MSG_NETWORK_STOP_TASK', { requestData });
   }
-  /** Reaches for the game's own files: where they come from, the rest comes too. */
+  /** Checks the connection by reading one of the game's own files. */
   static tryCheckNetwork(success: () => void, fail: () => void): void {
     platform.read('assets.json').then(success, fail);
   }

@@ -14,7 +14,7 @@ assets.register('spine/somebody', ASSET.skeleton, () => figure);
 const arrive = () => new Promise((resolve) => setTimeout(resolve));
 beforeEach(() => mgrPool.onLoad());
 
-it('keeps what is asked of a figure until its data is there', async () => {
+it('a figure carries out its orders when its data has loaded', async () => {
   const ready: string[] = [];
   const figure = mgrPool.get('spine', 'spine/somebody', (id) => ready.push(id))!;
   figure.play('sit');
@@ -28,7 +28,7 @@ it('keeps what is asked of a figure until its data is there', async () => {
   expect(figure.getCurAnimation()).toBe('walk');
 });
 
-it('hands the same node out again, as new', () => {
+it('hands the same node out again, reset', () => {
   const first = mgrPool.get('spine', 'spine/somebody')!;
   engine.canvas.addChild(first);
   first.setPosition(50, 60).opacity = 20;
@@ -39,7 +39,7 @@ it('hands the same node out again, as new', () => {
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(false);
 });
 
-it('answers for what it does not know, and keeps no more than a hundred of a kind, and none that are destroyed', () => {
+it('reports unknown ids, and keeps at most a hundred nodes of a kind, none of them destroyed', () => {
   const heard: string[] = [];
   expect(mgrPool.get('spine', 'nobody', (id) => heard.push(id))).toBeNull();
   expect(heard).toEqual(['nobody']);
@@ -52,7 +52,7 @@ it('answers for what it does not know, and keeps no more than a hundred of a kin
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(false);
 });
 
-it('warms a figure up before it is needed', async () => {
+it('preloads a figure before it is needed', async () => {
   const done: string[] = [];
   mgrPool.preload('spine', 'spine/somebody', (id) => done.push(id));
   await arrive();

@@ -19,7 +19,7 @@ interface Kinds {
 }
 export type PoolKind = keyof Kinds;
 
-/** Idle nodes of one kind and id that are kept. */
+/** Unused nodes that are kept for each kind and id. */
 const LIMIT = 100;
 
 function openPools(): PoolManager {
@@ -69,7 +69,7 @@ function openPools(): PoolManager {
   return pools;
 }
 
-/** Figures, animations and effects that are used, put back and used again. */
+/** Figures, animations and effects that are put back after use, and used again. */
 export class mgrPool extends Manager {
   private static pools = openPools();
 
@@ -78,7 +78,7 @@ export class mgrPool extends Manager {
     mgrPool.pools = openPools();
   }
 
-  /** A node without a parent, or nothing when the id is unknown. `ready` always comes: once its data is there, or will never be. */
+  /** Returns a node without a parent, or null if the id is unknown. `ready` is always called when loading has ended, successfully or not. */
   static get<K extends PoolKind>(kind: K, id: string, ready?: (id: string, node?: Kinds[K]) => void): Kinds[K] | null {
     return mgrPool.pools.get(kind, id, ready as ((id: string, node?: Node) => void) | undefined) as Kinds[K] | null;
   }

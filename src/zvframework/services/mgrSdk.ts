@@ -33,18 +33,18 @@ export interface Mail {
   bOfficial?: boolean;
 }
 
-/** What the recorder does after each answer of the host. */
+/** The recorder's new state after each answer of the host; null leaves it unchanged. */
 const recorded: Record<number, RECORD_STATUS | null> = {
   1: RECORD_STATUS.RECORDING,
   2: null,
   3: RECORD_STATUS.RECORDING,
   4: RECORD_STATUS.RECORD_FINISH,
 };
-/** Some hosts still speak as the one before did. */
+/** Whether the host uses the commands of an earlier version. */
 const isOlderHost = (): boolean => ZVConfig.getNumber('i_sdk_older_commands') === 1;
 const ok = (data: Fields): boolean => data.code === 1;
 
-/** Some services write numbers as texts, and texts as numbers: codes are numbers here, and entries of rank boards are compared and cut as texts. */
+/** Turns codes into numbers, and fields of rank boards into texts, because some services write them the other way round. */
 function asWritten(data: Fields): void {
   if (typeof data.code === 'string') data.code = Number(data.code);
   const { userInfo, userInfoList } = data;
@@ -52,7 +52,7 @@ function asWritten(data: Fields): void {
     for (const field of ['uid', 'score', 'rank']) if (typeof entry?.[field] === 'number') entry[field] = String(entry[field]);
 }
 
-/** Answers that go on as a bus message, with their data or with what the listeners want to know of it. */
+/** Answers that are sent on as messages: with their data, or with what the function takes from it. */
 const forwarded: Record<string, [message: Message, payload?: (data: Fields) => object]> = {
   [CMD.CMD_OPEN_ADV_RESULT]: ['MSG_SDK_OPEN_ADV_RESULT'],
   [CMD.CMD_OPEN_NATIVE_ADV_RESULT]: ['MSG_SDK_OPEN_NATIVE_ADV_RESULT'],
@@ -97,9 +97,9 @@ const forwarded: Record<string, [message: Message, payload?: (data: Fields) => o
   [CMD.CMD_COVER_LOCAL_STORAGE]: ['MSG_SDK_COVER_LOCAL_STORAGE'],
 };
 
-/** The game's single facade of its host: calls become commands, answers become messages on the bus. */
+/** The game's only access to its host: calls become commands, and answers become messages. */
 export class mgrSdk {
-  /** "0" while nobody is known. */
+  /** "0" while the player is unknown. */
   static uuid = '0';
   static nickName = '';
   static openId: string | undefined;
@@ -110,9 +110,9 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
-  /** Gift codes without an answer, of those that were sent last. */
+  /** Gift codes of the last series that still wait for an answer. */
   private static codesAwaited = 0;
-  /** Gift codes whose answer had not come in time when another was sent. */
+  /** Gift codes whose answer hadn't come in time when another code was sent. */
   private static codesOverdue = 0;
   /** Answers to gift codes so far, as texts. */
   private static readonly codeAnswers = new Set<string>();
@@ -124,12 +124,12 @@ export class mgrSdk {
   static readonly getZvsdk6CmdByZvsdk5CmdForResponse = olderHost.getZvsdk6CmdByZvsdk5CmdForResponse;
   static readonly getZvsdk5TypeStrByZvsdk6AdvId = olderHost.getZvsdk5TypeStrByZvsdk6AdvId;
 
-  /** Before the bridge starts, or the first answer finds nobody. */
+  /** Called before the connection to the host opens: otherwise the first answer would have no listener. */
   static init(): void {
     MsgHandler.registerListeners(mgrSdk, { MSG_NATIVE_CALLBACK: mgrSdk.onAnswer });
   }
 
-  /** Whether the host has taken it. Only then an answer can come. */
+  /** Sends a command. Returns whether the host has accepted it: only then can an answer come. */
   static sendMsgToSdk(request: { cmd: string; data?: object }): boolean {
     const said = isOlderHost() ? mgrSdk.parseRequestToZvsdk5(request) : request;
     return (game.mgrNative.callNative('sendMsgToSdk', said) as { ret?: boolean } | undefined)?.ret === true;
@@ -149,12 +149,12 @@ export class mgrSdk {
     if (forward) MsgHandler.sendMsg(forward[0], (forward[1]?.(data) ?? data) as never);
   }
 
-  /** What the facade does itself, before anybody else hears of the answer. */
+  /** What this class does with an answer, before anybody else hears of it. */
   private static readonly reactions: Record<string, (data: Fields) => void> = {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');
       mgrSdk.openId = data.channelUserId ? String(data.channelUserId) : undefined;
-      // A player without a name is told apart by the end of his number.
+      // A player without a name gets one with the last digits of their number.
       mgrSdk.nickName = String(data.nickName || `打工人${mgrSdk.uuid.slice(-4)}`);
       mgrSdk.bCloudStorage = Boolean(data.isSupportUserCloudStorage);
       mgrSdk.tiktokGroupNum = Number(data.joinGroupNum) || 0;
@@ -188,7 +188,7 @@ export class mgrSdk {
     game.mgrTip.closeWaitingDialog();
     if (data.message) game.mgrTip.showMsgTip(String(data.message));
     const answer = JSON.stringify(data);
-    // Hosts repeat their answers, and a code pays once: so an overdue code takes only an answer that is new.
+    // Hosts repeat their answers, but a code pays only once. So an overdue code accepts only an answer that hasn't come before.
     if (mgrSdk.codesAwaited > 0) mgrSdk.codesAwaited--;
     else if (mgrSdk.codesOverdue > 0 && !mgrSdk.codeAnswers.has(answer)) mgrSdk.codesOverdue--;
     else return;
@@ -209,7 +209,7 @@ export class mgrSdk {
     MsgHandler.sendMsg('MSG_SDK_RECORD_GAME_VIDEO_RESULT', { bSuccessful, msg, action });
   }
 
-  /** Which list of updates the host reads at the next start: the testers' or everybody's. */
+  /** Sets which list of updates the host reads at the next start: the testers' or everybody's. */
   static onChangePatchInfo({ bTest }: Fields): void {
     platform.storage.set('patch_file_name', bTest === true ? 'patch_info_test.json' : '');
     mgrSdk.send(CMD.CMD_CHANGE_PATCH_INFO_RESULT, { code: 1 });
@@ -250,7 +250,7 @@ export class mgrSdk {
     }
     mgrSdk.codesAwaited++;
     mgrSdk.codeWaits?.stop();
-    // Nobody looks at a covered screen for ever. What a late answer brings is still given.
+    // Uncovers the screen if no answer comes in time. A late answer still brings its items.
     mgrSdk.codeWaits = Timer.callLater(PATIENCE, () => {
       game.mgrTip.closeWaitingDialog();
       game.mgrTip.showMsgTip('兑换码还没有回音，到了会给你');
@@ -266,7 +266,7 @@ export class mgrSdk {
   static shareGameVideo(): void {
     mgrSdk.send(CMD.CMD_SHARE_GAME_VIDEO);
   }
-  /** From 1 up to `tiktokGroupNum`. */
+  /** `number`: from 1 to `tiktokGroupNum`. */
   static joinGroup(number: number): void {
     mgrSdk.send(CMD.CMD_JOIN_GROUP, { number });
   }
@@ -287,7 +287,7 @@ export class mgrSdk {
   static jumpOtherGame(index: number | string, type: 'reward'): void {
     mgrSdk.send(CMD.CMD_JUMP_OTHER_GAME, { gameIndex: index, type });
   }
-  /** The host draws it itself; places are shares of the screen. */
+  /** Shows a block of other games that the host draws itself. `x`, `y`: its position on the screen, from 0 to 1. */
   static openGrid(x: number, y: number, name: string, type: string): void {
     mgrSdk.send(CMD.CMD_OPEN_GRID_AD, { style: { x, y }, type, userData: name });
   }
@@ -398,7 +398,7 @@ export class mgrSdk {
   static statisVideoPointEvent(id: string | number, stage: 1 | 2): void {
     mgrSdk.postVastlog(['videoPoint', id, stage]);
   }
-  /** How far the newcomer has been shown around: guide and step, or nothing. */
+  /** Returns the guide that a new player follows, and its step; '' for none. */
   static getGuideParam(): string {
     const { activeGuideId, activeGuideStep } = game.mgrGuide;
     return activeGuideId ? `${activeGuideId}_${activeGuideStep}` : '';

@@ -8,13 +8,13 @@ interface LabelLook {
   outline: Outline | null;
 }
 
-/** As light as the colour, without its hue. */
+/** Returns the grey that is as light as a colour. */
 function greyOf(color: number): number {
   const light = Math.round(0.2126 * (color >> 16) + 0.7152 * ((color >> 8) & 0xff) + 0.0722 * (color & 0xff));
   return light * 0x010101;
 }
 
-/** How pictures and words look when something is locked or empty. */
+/** Greys pictures and texts of things that are locked or empty. */
 export class mgrShader extends Manager {
   /** Looks of greyed labels before they were greyed. */
   static readonly textColorCache = new WeakMap<Node, LabelLook>();

@@ -35,7 +35,7 @@ const arrive = () => new Promise((resolve) => setTimeout(resolve));
 const sounding = () => [town, park, bell].filter((id) => mgrSound.isSoundPlaying(id));
 beforeEach(() => mgrSound.stopAll());
 
-it('plays one music at a time, the last that was asked for, and effects over it', async () => {
+it('plays only the last music that was asked for, and effects over it', async () => {
   mgrSound.play(town);
   mgrSound.play(park);
   mgrSound.play(bell);
@@ -50,7 +50,7 @@ it('plays one music at a time, the last that was asked for, and effects over it'
   expect([sounding(), mgrSound.getPlayingMusicSoundId()]).toEqual([[], null]);
 });
 
-it('stays silent when a sound is stopped before it has arrived', async () => {
+it('a sound that is stopped before it has loaded stays silent', async () => {
   assets.register('sound/late', ASSET.audio, () => ({ bytes: new Uint8Array(), seconds: 1, loops: false }));
   Object.assign(cfg.get_sound_db_map(), { [late]: { id: late, type: 2, fileName: 'sound/late' } });
   mgrSound.play(late);
@@ -61,7 +61,7 @@ it('stays silent when a sound is stopped before it has arrived', async () => {
   expect(mgrSound.isSoundPlaying(late)).toBe(true);
 });
 
-it('keeps how loud the player wants it, and silence is a choice too', () => {
+it('keeps the volumes that the player has set, silence included', () => {
   mgrSound.setMusicVomue(0);
   mgrSound.setEffectVolume(7);
   mgrSound.setMusicVomue(0.5, true);
@@ -69,6 +69,6 @@ it('keeps how loud the player wants it, and silence is a choice too', () => {
   expect([mgrSound.getMusicVolmue(), mgrSound.getEffectVolume()]).toEqual([0.00001, 1]);
 });
 
-it('takes file names with and without an ending', () => {
+it('accepts file names with and without an extension', () => {
   expect([town, park, bell, unknown].map((id) => mgrSound.getUrl(id))).toEqual(['sound/town', 'sound/park', 'sound/v1.2/bell.mp3', '']);
 });

@@ -13,7 +13,7 @@ import { clamp } from '../tools/data';
 export const SOUND_TYPE_MUSIC = 1;
 export const SOUND_TYPE_EFFECT = 2;
 
-/** Silence is stored as a little more than nothing. */
+/** The volume that is stored for silence. */
 const QUIET = 0.00001;
 
 type Clip = Asset<AudioClip>;
@@ -29,9 +29,9 @@ export class mgrSound extends Manager {
   private static _musicSource: AudioSource | null = null;
   private static readonly _effectSources = new Map<number, AudioSource[]>();
   private static wishes = 0;
-  /** The last wish for a sound that no longer counts. */
+  /** The last request that `stop` has cancelled, by sound. */
   private static readonly stopped = new Map<number, number>();
-  /** The reasons for silence now: a video, a call. */
+  /** The current reasons for silence, such as a video or a call. */
   private static readonly pauseSoundTagDict = new Set<string>();
 
   static override onLoad(): void {
@@ -55,7 +55,7 @@ export class mgrSound extends Manager {
 
   // ——— playing
 
-  /** A music takes the place of the one before; one that plays already goes on. */
+  /** Plays a sound. Music replaces the one before; if it is already playing, it goes on. */
   static play(id: SoundId): void {
     const type = cfg.get_sound_db(id)?.type;
     if (type === SOUND_TYPE_MUSIC) {
@@ -72,7 +72,7 @@ export class mgrSound extends Manager {
       });
     }
   }
-  /** An effect that goes round until `stop`; the caller may change how fast it does. */
+  /** Repeats an effect until `stop` is called. `began` gets its source, for instance to change the speed. */
   static playLoop(soundId: SoundId, began: (source: AudioSource) => void): void {
     const wish = ++mgrSound.wishes;
     mgrSound.load(soundId, (clip) => {
@@ -82,7 +82,7 @@ export class mgrSound extends Manager {
   static preload(soundId: SoundId, done: () => void): void {
     mgrSound.load(soundId, () => done());
   }
-  /** Stops also a sound that has not arrived yet. */
+  /** Stops a sound, also one that hasn't loaded yet. */
   static stop(soundId: SoundId): void {
     mgrSound.stopped.set(soundId, mgrSound.wishes);
     if (mgrSound.playingMusicSoundId === soundId) mgrSound._stopMusic();
@@ -104,7 +104,7 @@ export class mgrSound extends Manager {
   static getPlayingMusicSoundId(): SoundId | null {
     return mgrSound.playingMusicSoundId;
   }
-  /** The path of a sound's file: tables may write its extension too. */
+  /** Returns the path of a sound's file. The table may contain its extension. */
   static getUrl(soundId: SoundId): string {
     const { fileName = '' } = cfg.get_sound_db(soundId) ?? {};
     const pieces = fileName.split('.');
@@ -129,7 +129,7 @@ export class mgrSound extends Manager {
     mgrSound.applyVolumes();
     if (!bNoSave) mgrSound.saveRecord();
   }
-  /** Silences the game until every reason for it has been given back. */
+  /** Silences the game until `resumeSound` was called for every tag. */
   static pauseSound(tag: string): void {
     mgrSound.pauseSoundTagDict.add(tag);
     mgrSound.applyVolumes();

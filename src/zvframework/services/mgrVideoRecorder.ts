@@ -10,15 +10,15 @@ export enum RECORD_STATUS {
 }
 type Action = 'start' | 'stop' | 'pause' | 'resume';
 
-/** Films the screen, where the host can. Times in seconds. */
+/** Records the screen as a video, if the host can do that. Times are in seconds. */
 export class mgrVideoRecorder extends Manager {
-  /** As the host reports it. */
+  /** The state that the host has reported. */
   private static recordStatus = RECORD_STATUS.PRE_RECORD;
-  /** As the game has asked for it. */
+  /** Whether the game has asked for a recording. */
   static bRecordVideo = false;
   private static lastRecordVideoTime = 0;
   static recordGameVideoActioningName: Action | null = null;
-  /** Shorter films are not worth sharing. */
+  /** Shorter recordings aren't worth sharing. */
   static readonly minRecordTimeAuto = 15;
   static readonly maxRecordTime = 250;
   private static clock: Timer | null = null;

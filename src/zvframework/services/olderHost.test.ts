@@ -12,7 +12,7 @@ it.each([
       { advId: '30001', layout: { x: 0.5, y: 0.5 }, userData: '{}', displayTime: null, gravity: null, nativeType: null, code: null },
     ],
   },
-] as const)('says $asks to an older host in its words', ({ asks: [cmd, data], older }) => {
+] as const)('translates $asks for an older host', ({ asks: [cmd, data], older }) => {
   const said = parseRequestToZvsdk5({ cmd, data });
   expect([said.cmd, said.data]).toEqual(older);
 });
@@ -26,6 +26,6 @@ it.each([
   { says: { cmd: '/c/channelInfoResult', data: { uuid: '7', configInfo: '{}' } }, means: { uuid: '7', copInfo: '{}' } },
   { says: { cmd: '/adv/openAdvResult', data: { code: 3, userData: 'no json' } }, means: { code: 0, advId: 0 } },
   { says: { cmd: '/c/elsewhere', data: { code: 3 } }, means: { code: 3 } },
-])('understands $says.cmd', ({ says, means }) => {
+])('translates $says.cmd from an older host', ({ says, means }) => {
   expect(parseResponseToZvsdk6(says).data).toMatchObject(means);
 });

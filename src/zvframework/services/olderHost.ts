@@ -9,14 +9,14 @@ interface Command {
   data?: object;
 }
 
-/** Commands that older hosts know, and by which name. */
+/** Commands that older hosts know, with their names there. */
 const requests: Record<string, string> = {
   [CMD.CMD_SET_VERSION]: CMD.CMD_SET_VERSION,
   [CMD.CMD_OPEN_PAY]: CMD.CMD_OPEN_PAY,
   [CMD.CMD_VASTLOG_SERVER]: CMD.CMD_VASTLOG_SERVER,
   [CMD.CMD_OPEN_ADV]: '/adv/openAdv',
 };
-/** Slots of ads as older hosts call them. */
+/** Names of ad slots at older hosts. */
 const slotNames: Record<string, string> = { '1': 'interstitial', '2': 'banner', '3': 'embedded', '4': 'video', '5': 'h5' };
 
 const lookUp =
@@ -36,7 +36,7 @@ const coins = (amount: string) => (record: unknown[]) => ({
 });
 const commonEvent = (record: unknown[]) => ({ eventName: record[1] || '' });
 
-/** Reports that have a command of their own there; all others go as they are. */
+/** Reports that have their own command at older hosts. All others are sent unchanged. */
 const reports: Record<string, [cmd: string, fields: (record: unknown[]) => Fields]> = {
   gameLevelStart: ['/d/gameLevelStart', (record) => ({ levelName: record[1] || '' })],
   gameLevelComplete: ['/d/gameLevelComplete', (record) => ({ levelName: record[1] || '', isPass: record[2] || '', reason: record[3] || '' })],
@@ -59,7 +59,7 @@ function bought([, shopId, count, place]: unknown[]): Fields {
   };
 }
 
-/** What we ask, in the words of an older host. */
+/** Translates a command for an older host. */
 export function parseRequestToZvsdk5(request: Command): Command {
   const { cmd, data = {} } = request;
   if (cmd === CMD.CMD_VASTLOG_SERVER && Array.isArray(data)) {
@@ -89,7 +89,7 @@ export function parseRequestToZvsdk5(request: Command): Command {
   };
 }
 
-/** Answers of an older host that are called or built differently. */
+/** Answers of older hosts that have another name or form. */
 const answers: Record<string, [cmd: string, fields: (data: Fields) => Fields]> = {
   '/c/channelInfoResult': [CMD.CMD_CHANNEL_INFO_RESULT, ({ configInfo, payCode }) => ({ copInfo: configInfo, payInfo: { ...(payCode as object) } })],
   '/c/payResult': [CMD.CMD_PAY_RESULT, paid],

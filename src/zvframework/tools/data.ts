@@ -1,10 +1,10 @@
-/** A visitor that answers true ends the walk. */
+/** Visits all entries. A visitor that returns `true` ends the walk. */
 export function forEachMap<T>(map: Record<string, T>, visit: (key: string, value: T) => unknown): void {
   for (const key of Object.keys(map)) if (visit(key, map[key]!) === true) return;
 }
 export const getObjSize = (map: object): number => Object.keys(map).length;
 
-/** Sorts by one field or several, the later ones breaking ties; a leading "-" turns the order round. */
+/** Sorts by one field, or by several in the order of their importance. A leading "-" reverses a field's order. */
 export function sortArrayByField<T extends object>(list: T[], fields: string | readonly string[]): T[] {
   const order = typeof fields === 'string' ? [fields] : fields;
   return list.sort((a, b) => {
@@ -22,13 +22,16 @@ export function sortArrayByField<T extends object>(list: T[], fields: string | r
 export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(max, value));
 export const clampf = clamp;
 export const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
-/** Each thing once, with all there is of it. */
+/** Adds up the amounts of equal items, so that each item appears once. */
 export function inOnePiece(items: readonly (readonly [itemId: number, amount: number])[]): [itemId: number, amount: number][] {
   const sums = new Map<number, number>();
   for (const [itemId, amount] of items) sums.set(itemId, (sums.get(itemId) ?? 0) + amount);
   return [...sums];
 }
-/** What it comes to on paper: three buns at 0.7 are 2.1. Ask for it before you round up or down: 1500 × 0.018 is 27, and for the machine a hair less. */
+/**
+ * Removes floating-point errors: three buns at 0.7 are 2.1. Call it before rounding up or down, because 1500 × 0.018 is a little less than 27 for the
+ * machine.
+ */
 export const exact = (amount: number): number => Math.round(amount * 1e6) / 1e6;
 const TINY = 1e-6;
 export const approximationZero = (value: number): boolean => Math.abs(value) < TINY;

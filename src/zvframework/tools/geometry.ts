@@ -6,7 +6,7 @@ const DEGREES = 180 / Math.PI;
 export const distanceSQ = (x1: number, y1: number, x2: number, y2: number): number => (x2 - x1) ** 2 + (y2 - y1) ** 2;
 export const distance = (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1);
 export const pDistance = (a: Point, b: Point): number => distance(a.x, a.y, b.x, b.y);
-/** Of a way, from point to point. */
+/** Returns the length of a way from point to point. */
 export const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, point, i) => sum + pDistance(way[i]!, point), 0);
 export const angle = (x1: number, y1: number, x2: number, y2: number): number => Math.atan2(y2 - y1, x2 - x1) * DEGREES;
 export const degreesToVector = (degrees: number): Point => ({ x: Math.cos(degrees / DEGREES), y: Math.sin(degrees / DEGREES) });
@@ -16,7 +16,7 @@ export function angleBetweenVectors(a: Point, b: Point): number {
   const lengths = Math.hypot(a.x, a.y) * Math.hypot(b.x, b.y);
   return lengths === 0 ? 0 : Math.acos(Math.max(-1, Math.min(1, (a.x * b.x + a.y * b.y) / lengths))) * DEGREES;
 }
-/** The short way round. */
+/** Interpolates between two angles in degrees, the short way round. */
 export const lerpAngle = (from: number, to: number, t: number): number => from + (((((to - from) % 360) + 540) % 360) - 180) * t;
 export function bezierLerp(a: Point, b: Point, c: Point, t: number, out: Point = { x: 0, y: 0 }): Point {
   const rest = 1 - t;
@@ -29,7 +29,7 @@ const cross = (a: Point, b: Point, p: Point): number => (b.x - a.x) * (p.y - a.y
 export const isLeft = (a: Point, b: Point, p: Point): boolean => cross(a, b, p) > 0;
 export const isRight = (a: Point, b: Point, p: Point): boolean => cross(a, b, p) < 0;
 
-/** The foot of a point on the line through a segment, and whether it lies on the segment. */
+/** Returns the nearest point on the line through a segment, and whether it lies on the segment. */
 export function pointToSegDist(px: number, py: number, ax: number, ay: number, bx: number, by: number) {
   const length = distanceSQ(ax, ay, bx, by);
   if (length === 0) return { bInLine: true, px: ax, py: ay, distSq: distanceSQ(px, py, ax, ay) };
@@ -39,14 +39,14 @@ export function pointToSegDist(px: number, py: number, ax: number, ay: number, b
   return { bInLine: r >= 0 && r <= 1, px: x, py: y, distSq: distanceSQ(px, py, x, y) };
 }
 
-/** a·x + b·y = c */
+/** Returns a, b and c of the line a·x + b·y = c. */
 export const calcLineEquation = (p: Point, q: Point): [a: number, b: number, c: number] => {
   const a = q.y - p.y;
   const b = p.x - q.x;
   return [a, b, a * p.x + b * p.y];
 };
 
-/** False, with `out` as it was, when the two lines don't meet in one point. */
+/** Finds where two lines meet. Returns false and leaves `out` unchanged if that isn't one point. */
 export function soluteBinaryLinerEquationGroup(a1: number, b1: number, c1: number, a2: number, b2: number, c2: number, out: Point): boolean {
   const determinant = a1 * b2 - a2 * b1;
   if (approximationZero(determinant)) return false;
@@ -56,7 +56,7 @@ export function soluteBinaryLinerEquationGroup(a1: number, b1: number, c1: numbe
 }
 
 type Triple = { x: number; y: number; z: number };
-/** The line through two points as out.x·x + out.y·y = out.z. */
+/** Sets `out` to the line through two points: out.x·x + out.y·y = out.z. */
 export function soluteStraightLineEquation(p: Point, q: Point, out: Triple): void {
   const set = (x: number, y: number, z: number) => Object.assign(out, { x, y, z });
   const solved = { x: 0, y: 0 };
@@ -72,7 +72,7 @@ export function soluteStraightLineEquation(p: Point, q: Point, out: Triple): voi
 }
 
 type Row = [number, number, number, number];
-/** Three planes a·x + b·y + c·z = d. An empty third one stands for x + y + z = 1. */
+/** Finds where three planes a·x + b·y + c·z = d meet. A third one of zeros stands for x + y + z = 1. */
 export function solute3eleEquation(...args: [...Row, ...Row, ...Row, Triple]): void {
   const out = args[12];
   const numbers = args.slice(0, 12) as number[];
@@ -94,7 +94,7 @@ export function calcIntersectPointForLine(p1: Point, p2: Point, q1: Point, q2: P
 
 /** Whether two segments really cross; touching with an end is no crossing. */
 export function isLineIntersect(p1: Point, p2: Point, q1: Point, q2: Point): boolean {
-  // Most lines are far from each other, and work on a map asks millions of times.
+  // Most lines are far apart, and map tools call this millions of times.
   if (Math.max(p1.x, p2.x) < Math.min(q1.x, q2.x) || Math.max(q1.x, q2.x) < Math.min(p1.x, p2.x)) return false;
   if (Math.max(p1.y, p2.y) < Math.min(q1.y, q2.y) || Math.max(q1.y, q2.y) < Math.min(p1.y, p2.y)) return false;
   const meet = { x: 0, y: 0 };
@@ -123,7 +123,7 @@ export function isPolygonIntersectPolygon(a: readonly Point[], b: readonly Point
   return a.some((from, i) => b.some((start, k) => isLineIntersect(from, a[(i + 1) % a.length]!, start, b[(k + 1) % b.length]!)));
 }
 
-/** What of a polygon lies on horizontal lines `step` apart: y → spans from left to right. */
+/** Returns the parts of horizontal lines that lie inside a polygon. The lines are `step` apart: y → spans from left to right. */
 export function polygonAlgorithm(polygon: readonly Point[], step: number): Record<string, { x1: number; x2: number }[]> {
   const lines: Record<string, { x1: number; x2: number }[]> = {};
   const heights = polygon.map(({ y }) => y);
@@ -132,7 +132,7 @@ export function polygonAlgorithm(polygon: readonly Point[], step: number): Recor
     const cuts: number[] = [];
     polygon.forEach((a, i) => {
       const b = polygon[(i + 1) % polygon.length]!;
-      // A corner belongs to the edge below it alone, or the line would leave where it only touches.
+      // A corner counts for the edge below it only. Otherwise a line that only touches a corner would seem to cross the edge.
       if (a.y > y !== b.y > y) cuts.push(a.x + ((y - a.y) * (b.x - a.x)) / (b.y - a.y));
     });
     cuts.sort((a, b) => a - b);

@@ -24,7 +24,7 @@ const send = (method: 'GET' | 'POST', options: HttpOptions, extra: { body?: stri
   });
 };
 
-/** Answers once: with the text, "timeout", a status, or the error. */
+/** Sends a request and calls one callback once: with the text, or with "timeout", a status or the error. */
 export const httpGet = (options: HttpOptions): void => send('GET', options);
 export const httpPost = (options: HttpPostOptions): void =>
   send('POST', options, {

@@ -14,7 +14,7 @@ export function setNodeVisible(node: Node, visible: boolean): void {
   node.active = visible;
 }
 export const getNodeWorldPosAR = (node: Node): Point => node.toWorld();
-/** Cameras move what they look at, so a node's place on the screen is its place in the world of nodes. */
+/** Returns the node's world position, which is its place on the screen, because cameras move what they show. */
 export function convertNodeToScreenPos(node: Node, _camera?: unknown, out: Point = { x: 0, y: 0 }): Point {
   return Object.assign(out, node.toWorld());
 }
@@ -37,11 +37,11 @@ function isLocalPosInNode(point: Point, node: Node, inParentSpace = false, margi
 }
 export const isWorldLocaInNodeAR = (node: Node, point: Point): boolean => isLocalPosInNode(node.toLocal(point), node);
 export const getSkeketonAnimationDuration = (skeleton: Skeleton, animation: string): number => skeleton.lengthOf(animation);
-/** Scale at which a picture fits into a box. */
+/** Returns the scale at which a picture fits into a box. */
 export const calSpriteNodeScale = (node: Node, width: number, height: number): number =>
   node.width && node.height ? Math.min(width / node.width, height / node.height) : 1;
 
-/** A label for each line of a text. Labels of an earlier call can be used again. */
+/** Returns a label for each line of a text. Labels of an earlier call can be used again. */
 export function getLabelArr(maxWidth: number, text: string, fontSize: number, reuse: Node[] = []): Node[] {
   const lines = breakLines(text, maxWidth, { face: 'text', size: fontSize, weight: 600 });
   return lines.map((line, i) => {

@@ -2,8 +2,8 @@ import { platform } from '@/engine/platform/platform';
 import { MsgHandler } from '../MsgHandler';
 
 /**
- * `random()` is a real number in [0, 1), `random(n)` one from 0 to n, `random(a, b)` a whole number with both ends possible.
- * Bounds may come in any order; between bounds with fractions the answer is a whole number too, where one lies there.
+ * `random()` returns a number in [0, 1), `random(n)` one from 0 to n, `random(a, b)` a whole number with both ends included. Bounds can come in any
+ * order. The result has a fraction only if no whole number lies between them.
  */
 export function random(a?: number, b?: number): number {
   const draw = platform.random();
@@ -18,7 +18,7 @@ export function random(a?: number, b?: number): number {
 
 export const randomFloat = (min: number, max: number): number => min + platform.random() * (max - min);
 
-/** Draws by weight. Weight 0 is never drawn; without any weight there is nothing to draw. */
+/** Draws an element by weight, never one with weight 0. Returns undefined if none has any. */
 export function RoundTableProbability<T extends object>(list: readonly T[], weight: keyof T & string): T | undefined {
   const weights = list.map((one) => Math.max(0, Number(one[weight]) || 0));
   const total = weights.reduce((sum, one) => sum + one, 0);
@@ -29,7 +29,7 @@ export function RoundTableProbability<T extends object>(list: readonly T[], weig
   });
 }
 
-/** Draws from pairs of something and its weight; with `bEven` all are equally likely. */
+/** Draws from pairs of an element and its weight. `bEven`: all are equally likely. */
 export const drawByWeight = <T>(pairs: readonly (readonly [what: T, weight: number])[], bEven = false): T | undefined =>
   RoundTableProbability(
     pairs.map(([what, weight]) => ({ what, weight: bEven ? 1 : weight })),
@@ -39,7 +39,7 @@ export const drawByWeight = <T>(pairs: readonly (readonly [what: T, weight: numb
 /** The samples of the last normal draw, for the developers' plot. */
 export const normal: { samples: { x: number; ratio: number }[] } = { samples: [] };
 
-/** A bell over [min, max]: `mean` and `sigma` are given on a scale from −3 to 3. */
+/** Draws from a normal distribution over [min, max]. `mean` and `sigma` are on a scale from −3 to 3. */
 export function randomNormal(min: number, max: number, mean: number, sigma = 1): number {
   normal.samples = Array.from({ length: 121 }, (_, i) => {
     const x = 0.05 * (i - 60);
@@ -58,29 +58,29 @@ export const randomFloatNormal = (min: number, max: number): number => randomNor
 export const randomOne = <T>(list: readonly T[] | undefined): T | undefined => list?.[Math.floor(platform.random() * list.length)];
 export const randomArr = randomOne;
 
-/** Takes one element out of the list. */
+/** Takes a random element out of the list. */
 export const extractOne = <T>(list: T[]): T | undefined => list.splice(Math.floor(platform.random() * list.length), 1)[0];
 
 const notYet = new WeakMap<readonly unknown[], unknown[]>();
-/** The next entry in any order: nothing comes again before all the others have had their turn. */
+/** Returns a random element, but none a second time before all others have come. */
 export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
   if (!list) return undefined;
   if (!notYet.get(list)?.length) notYet.set(list, [...list]);
   return extractOne(notYet.get(list) as T[]);
 }
 
-/** The part of a list that comes before one of it comes again. */
+/** Share of a list that has to be drawn before an element can come again. */
 const LATELY = 0.7;
-/** What of a list has its turn: most of it comes before one of them comes again. `drawn`: what has come, the newest first. */
+/** Returns the elements that can be drawn now, without those that came lately. `drawn`: earlier draws, the newest first. */
 export function dueOf<T>(list: readonly T[], drawn: readonly T[]): readonly T[] {
   const lately = drawn.filter((one) => list.includes(one)).slice(0, Math.floor(LATELY * list.length));
   return list.filter((one) => !lately.includes(one));
 }
-/** Draws from lists that change, and remembers it until the page closes. */
+/** Draws from lists that may change, and remembers the draws until the page closes. */
 export class Turns<T> {
   private drawn: T[] = [];
 
-  /** `rather`: one of these, if any of them has its turn. */
+  /** `rather`: the elements that are preferred, if any of them can be drawn now. */
   draw(list: readonly T[], rather: (one: T) => boolean = () => true): T | undefined {
     const due = dueOf(list, this.drawn);
     const next = randomOne(due.filter(rather)) ?? randomOne(due);
@@ -89,9 +89,9 @@ export class Turns<T> {
   }
 }
 
-/** Different elements in the order in which they were drawn; the list stays as it is. */
+/** Draws different elements and leaves the list unchanged. */
 export const randomGotArrayDatas = <T>(list: readonly T[], count: number): T[] => randomGotArrayDatasAndChangeArr([...list], count);
-/** Different elements in the order in which they were drawn, taken out of the list. */
+/** Draws different elements and takes them out of the list. */
 export function randomGotArrayDatasAndChangeArr<T>(list: T[], count: number): T[] {
   const drawn: T[] = [];
   while (drawn.length < count && list.length > 0) drawn.push(extractOne(list)!);

@@ -27,7 +27,7 @@ it.each([
   expect(inShape(saved, fresh())).toEqual(expected);
 });
 
-it('shares nothing between two readings', () => {
+it('two readings share no data', () => {
   const defaults = fresh();
   inShape(undefined, defaults).seen.push(1);
   inShape({ seen: 'x' }, defaults).seen.push(1);

@@ -1,26 +1,26 @@
 type Plain = Record<string, unknown>;
 export const isPlain = (value: unknown): value is Plain => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What the entries of a list or a map look like; both begin empty, and so tell nothing of it themselves. */
+/** What the entries of lists and maps look like. The lists and maps begin empty, so they can't show it themselves. */
 const entries = new WeakMap<object, unknown>();
 
-/** An empty map whose entries look like this one. */
+/** Returns an empty map whose entries must look like `entry`. */
 export function mapOf<T>(entry: T): Record<string | number, T> {
   const map = {};
   entries.set(map, entry);
   return map;
 }
-/** An empty list whose entries look like this one. */
+/** Returns an empty list whose entries must look like `entry`. */
 export function listOf<T>(entry: T): T[] {
   const list: T[] = [];
   entries.set(list, entry);
   return list;
 }
 
-/** A number that came back as a text is still that number. */
+/** Returns a number, also if it was saved as a text; NaN for anything else. */
 const toNumber = (value: unknown): number =>
   typeof value === 'string' && value.trim() ? Number(value) : typeof value === 'number' ? value : Number.NaN;
-/** Whether it is a number that can still grow: beyond the largest safe one, one more is the same number, and a loop up to it never ends. */
+/** Whether a value is a safe number. Beyond the largest safe integer adding one changes nothing, so a loop up to such a number would never end. */
 const isNumber = (value: unknown): boolean => Math.abs(toNumber(value)) <= Number.MAX_SAFE_INTEGER;
 
 function isLike(value: unknown, entry: unknown): boolean {
@@ -30,8 +30,8 @@ function isLike(value: unknown, entry: unknown): boolean {
 }
 
 /**
- * What was saved, in the shape of what a fresh game begins with: whatever is missing or of another kind is as in a fresh game.
- * A damaged save then costs one value, and not the game. Where the fresh value is null or nothing, everything is taken.
+ * Returns saved data in the shape of `fresh`, the data of a new game. Missing values, and those of another type, come from `fresh`, so that a damaged
+ * save costs one value and not the game. Where `fresh` has null or undefined, every value is accepted.
  */
 export function inShape<T>(saved: unknown, fresh: T): T {
   if (fresh === null || fresh === undefined) return (saved === undefined ? fresh : saved) as T;
@@ -41,7 +41,7 @@ export function inShape<T>(saved: unknown, fresh: T): T {
   const entry = entries.get(fresh);
   if (Array.isArray(saved) && Array.isArray(fresh)) {
     if (entry !== undefined) return saved.filter((one) => isLike(one, entry)).map((one) => inShape(one, entry)) as T;
-    // Where a fresh game has something in a list, each place has its own meaning.
+    // If the list of a new game has entries, each place has its own meaning.
     return [...fresh.map((value, i) => inShape(saved[i], value)), ...saved.slice(fresh.length)] as T;
   }
   const whole: Plain = {};

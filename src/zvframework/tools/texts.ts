@@ -4,7 +4,7 @@ import { exact } from '@/zvframework/tools/data';
 /** Seconds since 1970 on the device's clock, with fraction. */
 export const time = (): number => platform.now() / 1000;
 
-/** The longest day has an hour more than others. */
+/** Seconds of the day on which summer time ends, which has an hour more. */
 const LONGEST_DAY = 25 * 3600;
 export function isOneDay(a: number, b: number): boolean {
   if (Math.abs(a - b) >= LONGEST_DAY) return false;
@@ -15,13 +15,13 @@ export function isOneDay(a: number, b: number): boolean {
 export const getTimeByParam = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number =>
   new Date(year, month - 1, day, hour, minute, second).getTime();
 
-/** By `Date.getDay()`. */
+/** Names of the days by `Date.getDay()`. */
 export const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'] as const;
 
-/** At least two digits, as clocks have them. */
+/** Returns a number with at least two digits, as on clocks. */
 export const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
-/** "%H", "%M" and "%S" of a span. Without "%H" the minutes hold the hours too. */
+/** Fills "%H", "%M" and "%S" of a duration. Without "%H" the minutes include the hours. */
 export function formatTime(seconds: number, pattern: string): string {
   const whole = Math.max(0, Math.floor(seconds));
   const minutes = Math.floor(whole / 60);
@@ -30,32 +30,32 @@ export function formatTime(seconds: number, pattern: string): string {
     .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
     .replaceAll('%S', two(whole % 60));
 }
-/** How long it still takes, as one says it: 2小时6分钟, 10分钟, 59秒. */
+/** Returns how long something still takes: 2小时6分钟, 10分钟, 59秒. */
 export function waitText(seconds: number): string {
   if (seconds < 60) return `${Math.max(0, Math.floor(seconds))}秒`;
   const minutes = Math.ceil(seconds / 60);
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
   return `${hours ? `${hours}小时` : ''}${rest ? `${rest}分钟` : ''}`;
 }
-/** What is left of a long wait: 3天4时5分. */
+/** Returns the rest of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
-/** From when until when, such as 7:00-21:00. */
+/** Returns a span of hours: 7:00-21:00. */
 export const hoursText = (...hours: readonly [from: number, to: number]): string =>
   hours.map((hour) => `${Math.floor(hour)}:${two(exact((hour % 1) * 60))}`).join('-');
-/** When a place that is shut now opens next, by its first hour: "今天10点", "明早7点". */
+/** Returns when a closed place opens next: "今天10点", "明早7点". */
 export function opensText(from: number, now: number): string {
   const day = from > now ? '今天' : from < 12 ? '明早' : '明天';
   return `${day}${Math.floor(from)}点${from % 1 ? '半' : ''}`;
 }
-/** 7.5 is "07:30". A minute that has begun is not over. */
+/** Returns the time for an hour: 7.5 is "07:30". Minutes are rounded down. */
 export function convertHour2String(hour: number): string {
   const minutes = Math.floor(exact(hour * 60));
   return `${two(minutes / 60)}:${two(minutes % 60)}`;
 }
 
 const units = ['', '万', '亿', '万亿', '亿亿'];
-/** Large amounts in 万 and 亿: gains cut off, debts rounded up, so that nobody believes to be richer than they are. */
+/** Returns large amounts in 万 and 亿. Gains are rounded down and debts up, so that players don't believe that they have more than they do. */
 export function convertCoinString(amount: number, decimals = 1): string {
   const size = Math.abs(amount);
   if (size < 10_000) {
@@ -69,36 +69,36 @@ export function convertCoinString(amount: number, decimals = 1): string {
   return `${Math.floor((size * digits) / divisor) / digits}${units[group]}`;
 }
 
-/** Money as it is written: whole above 20, one decimal below, for small sums are counted to the 角. */
+/** Rounds money for display: to whole 元 from 20 on, and to a tenth below. */
 export const roundMoney = (amount: number): number => (Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10);
 export const formatMoney = (amount: number): string => String(roundMoney(amount)).replace(/\B(?=(\d{3})+$)/g, ',');
-/** An amount in hand, cut off and not rounded: a purse with 9.8 in it doesn't pay 10. */
+/** Rounds an amount that the player has down, because a purse with 9.8 元 doesn't pay 10. */
 export const countMoney = (amount: number): number => {
   const parts = Math.abs(amount) >= 20 ? 1 : 10;
   return Math.floor(exact(amount * parts)) / parts;
 };
-/** The same once the day is over: nobody counts the 角 beside whole 元 then. */
+/** Rounds like `countMoney`, but to whole 元 from 1 on: for the end of the day, when tenths don't matter any more. */
 export const countWhole = (amount: number): number => (Math.abs(amount) >= 1 ? Math.floor(exact(amount)) : countMoney(amount));
-/** A change with its sign. A bare 0 would read as what is left. */
+/** Returns a change with its sign. For 0 that is 不变, because a bare 0 would look like the amount that is left. */
 export const getNumberStr = (value: number): string => {
   const shown = Math.round(value * 10) / 10;
   if (shown === 0) return '不变';
   return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
 };
-/** From how much to how much: +2到+16, −7到0, or +5 where chance has no say. */
+/** Returns the span of possible changes: +2到+16, −7到0, or +5 if there is only one. */
 export function spanText(changes: readonly number[]): string {
   const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
   return least === most ? least! : `${least}到${most}`.replace(getNumberStr(0), '0');
 }
-/** What luck or skill decides: 80到190块. Large sums are told to the ten. */
+/** Returns the span of a sum that depends on luck or skill: 80到190块. From 50 on it is rounded to tens. */
 export function sumsText(least: number, most: number): string {
   const step = most < 50 ? 1 : 10;
   return `${step * Math.floor(exact(least / step))}到${step * Math.ceil(exact(most / step))}块`;
 }
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
-/** What somebody holds, the same on every screen: purse, bag and counter. */
+/** Returns how much the player has, in the same way on every screen. */
 export const formatHeld = (amount: number): string => formatNumToStr(countMoney(amount));
-/** A number before what is counted, in words: 两次, and not 二次. */
+/** Returns a number in words, as it stands before what is counted: 两次, not 二次. */
 export const howMany = (amount: number): string => '零一两三四五六七八九十'[amount] ?? String(amount);
-/** A text with one sign a line, for signs that hang upright. */
+/** Returns a text with one character in each line, for vertical signs. */
 export const formatStrHToV = (text: string): string => [...text].join('\n');

@@ -1,8 +1,11 @@
-/** Seconds, by the game's clock as by the device's. */
+/** Seconds, for the game clock and for real time. */
 export const MINUTE = 60;
 export const HOUR = 3600;
 export const DAY = 24 * HOUR;
-/** Milliseconds, as dates count. */
+/** A day in milliseconds, for dates. */
 export const DAY_MS = 1000 * DAY;
-/** Seconds by which a game moves on in a frame, at most: after a long one it is slower for a moment, and never leaps. @piece stage */
+/**
+ * Most seconds by which a game moves on in a frame. After a long frame it is slower for a moment, so that nothing jumps.
+ * @piece stage
+ */
 export const LONGEST_FRAME = 0.1;
