@@ -9,18 +9,18 @@ import './townEffects';
 
 export const animNodeFile = (id: string): string => cfg.get_anim_node_db(id)?.prefabFileName ?? `2d/anim_node/${id}`;
 
-/** A small animation by its id in `anim_node_db`. It plays as soon as it is there. */
+/** A small animation by its id in `anim_node_db`. It plays as soon as it is loaded. */
 export class AnimNode extends Node {
   readonly animData: AnimNodeRow;
   nodeResource: Node | null = null;
-  /** Which of its clips plays; its first one when empty. */
+  /** The clip that plays, '' for the first one. */
   clipName = '';
   clipSpeed = 1;
   private prefab: Prefab | null = null;
   private animator: Animator | null = null;
   private callback: ((event: string) => void) | null = null;
 
-  /** `loaded` always comes, also when there is no such animation. */
+  /** `loaded` is always called, also if there is no such animation. */
   constructor(id: string, loaded?: (id: string, node: AnimNode) => void) {
     super(id);
     this.animData = { id, prefabFileName: animNodeFile(id) };
@@ -37,12 +37,12 @@ export class AnimNode extends Node {
   isLoaded(): boolean {
     return this.nodeResource?.isValid ?? false;
   }
-  /** How long it plays; 0 until it is there. */
+  /** Length of the clip in seconds, 0 until it is loaded. */
   get seconds(): number {
     return (this.animator?.lengthOf(this.clipName || undefined) ?? 0) / this.clipSpeed;
   }
 
-  /** From the start. */
+  /** Plays the clip from the start. */
   play(): void {
     if (!this.nodeResource) return;
     restartParticles(this.nodeResource);
@@ -50,7 +50,7 @@ export class AnimNode extends Node {
     this.animator.speed = this.clipSpeed;
     this.animator.play(this.clipName || undefined);
   }
-  /** Hears "play", "stop", "pause", "resume", "lastframe" and "finished". */
+  /** `callback` gets "play", "stop", "pause", "resume", "lastframe" or "finished". */
   registerEventCallback(callback: (event: string) => void): void {
     this.callback = callback;
   }
@@ -58,7 +58,7 @@ export class AnimNode extends Node {
     this.callback = null;
   }
 
-  /** As new, when it comes out of the pool. */
+  /** Called when the node comes out of the pool again. */
   reset(): void {
     this.clipName = '';
     this.clipSpeed = 1;

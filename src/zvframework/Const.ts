@@ -4,10 +4,10 @@ import { ItemConst } from './ItemConst';
 export const E_PLAYER_STATE = { feel: 1, full: 2, healthy: 3 } as const;
 export type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 
-/** How far a task is. The order counts: whatever is below `Finished` has not been done. */
+/** States of a task. Their order counts: a task below `Finished` hasn't been done. */
 export const E_TASK_STATE = { locked: 1, Executing: 2, Finished: 3, GetedReward: 4 } as const;
 export type TaskState = (typeof E_TASK_STATE)[keyof typeof E_TASK_STATE];
-/** What kind of series a task belongs to: the lists of tasks mark it so. */
+/** Kinds of task series. Lists of tasks mark them differently. */
 export const TASK_TYPE = { main: 1, branch: 2, commission: 3, deed: 4 } as const;
 
 export const E_JOB_ID = {
@@ -24,14 +24,14 @@ export const E_JOB_ID = {
 } as const;
 export type JobId = (typeof E_JOB_ID)[keyof typeof E_JOB_ID];
 
-/** How far the brother's family has come. */
+/** Where the son's parents are: not in town yet, at the station, in their rented house. */
 export const parents_phase = { none: 0, train_station: 1, rent_house: 2 } as const;
 export const house_role_type = { father: 1, mother: 2, sister: 3 } as const;
-/** How far the town has grown. */
+/** Stages of the town's growth. */
 export const building_change_phase = { first: 1, second: 2, third: 3 } as const;
-/** Houses that one can own: rows of `house_type_db`. */
+/** Houses that the player can own: rows of `house_type_db`. */
 export const house_type = { small: 1, medium: 2, villa: 3 } as const;
-/** Places to sleep, in the order in which the evening asks for them: the last one that can be had is the best. Rows of `live_type_db`. */
+/** Places to sleep: rows of `live_type_db`. The evening takes the last one that the player can use, because it is the best. */
 export const live_type = {
   hotel: 1,
   rent_house_old: 2,
@@ -43,7 +43,7 @@ export const live_type = {
   manor: 8,
 } as const;
 
-/** Kinds of work that rebuild the town: ids of `play_method_db`. */
+/** Kinds of jobs that rebuild the town: ids of `play_method_db`. */
 export const play_method = { clean: 1, moveBrick: 2, steel: 3, wood: 4, fishing: 5, farm: 6, ranch: 7 } as const;
 
 /** Clothes of the role's skeleton. */
@@ -79,7 +79,7 @@ export function convertDesc(template: string, values: readonly (number | string)
     const [whole, index, suffix = '', decimals = '0'] = found;
     const value = values[Number(index) - 1]!;
     const digits = Number(decimals);
-    // A tiny push keeps halves going up where floating point falls short of them.
+    // A tiny addition, because floating-point numbers can fall just short of a half that should be rounded up.
     const exact = (number: number) => (number + Math.sign(number) * 1e-9).toFixed(digits);
     const shown = suffix.includes('_p') ? `${exact(Number(value) * 100)}%` : suffix.includes('_f') ? exact(Number(value)) : String(value);
     text = text.slice(0, found.index) + shown + text.slice(found.index + whole.length);
@@ -87,7 +87,7 @@ export function convertDesc(template: string, values: readonly (number | string)
   return text;
 }
 
-/** Numbers that code names. */
+/** Constants that many files use. */
 export class Const extends ItemConst {
   static readonly GLOBAL_ORDER_DIALOG = 1000;
   static readonly GLOBAL_ORDER_NATIVE_BANNER = 3000;
@@ -101,7 +101,7 @@ export class Const extends ItemConst {
   static readonly FORCE_PATCH_CHANNEL_NAME_KEY = 'FORCE_PATCH_CHANNEL_NAME';
   /** 打鸡血: faster, stronger and wiser for one brick shift. */
   static readonly MOVE_BRICK_V2_DAJIXUE_BUFF_ID = 708000001;
-  /** This game and this build, as the host counts them. */
+  /** Ids of this game and this build at the host. */
   static readonly gameId = 1;
   static readonly copChannelId = 0;
   static readonly isCompressedSpineJson = false;
@@ -113,5 +113,5 @@ export class Const extends ItemConst {
   static GAME_PID = '';
 }
 
-/** Things that lie on the ground, by the feature that takes care of them. */
+/** Kinds of items on the ground, by the feature that handles them. */
 export const GARBAGE_TYPE = { simple: 0, sand: 1, stone: 2, cattleShit: 3, redBagYear2024: 4, pigGrass: 5, pigHeiSongLu: 6 } as const;

@@ -2,29 +2,29 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { stopTweens, type Tween, tween, tweensOf } from '@/engine/tween';
 
-/** One tag an effect, so that a ray can turn and swell at once. */
+/** A tag for each effect, so that one node can turn and swell at the same time. */
 const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46, call: 47, stamp: 48 } as const;
 
-/** An effect that is asked for again while it runs goes on: begun anew in the middle, the node would never find its rest. */
+/** Starts an effect unless it is already running. If it began anew in the middle, the node wouldn't return to its place or size. */
 function once(node: Node, tag: number, build: (start: Tween<Node>) => Tween<Node>): void {
   if (tweensOf(node, tag).length === 0) build(tween(node).withTag(tag)).start();
 }
 
 /** Small effects that many screens share. They end with their node. */
 export const CustomTween = {
-  /** A turn of `angle` every `seconds`, without end. Positive angles turn clockwise, as light rays do. */
+  /** Turns a node by `angle` every `seconds`, without end. Positive angles turn clockwise. */
   rotateForever(node: Node, seconds = 6, angle = 360): void {
     once(node, TAG.turn, (start) => start.by(seconds, { angle: -angle }).repeat());
   },
 
-  /** Swells by a part of its size and back, without end. */
+  /** Lets a node swell by a part of its size and shrink again, without end. */
   scaleForever(node: Node, seconds = 0.5, part = 0.06): void {
     const { scaleX, scaleY } = node;
     const large = { scaleX: scaleX * (1 + part), scaleY: scaleY * (1 + part) };
     once(node, TAG.swell, (start) => start.to(seconds, large, ease.sineInOut).to(seconds, { scaleX, scaleY }, ease.sineInOut).repeat());
   },
 
-  /** Pops up, as a button does that has just come. */
+  /** Lets a node pop up, such as a button that has just appeared. */
   scaleElastic(node: Node): void {
     once(node, TAG.pop, (start) => {
       const { scaleX, scaleY } = node;
@@ -32,7 +32,7 @@ export const CustomTween = {
     });
   },
 
-  /** Grows for a moment, as the last seconds of a clock do. */
+  /** Makes a node larger for a moment, such as the last seconds of a countdown. */
   callOut(node: Node): void {
     once(node, TAG.call, (start) => {
       const { scaleX, scaleY } = node;
@@ -41,7 +41,7 @@ export const CustomTween = {
   },
 
   /**
-   * Comes down on the screen, as a stamp does on paper.
+   * Shows a node as if it were stamped onto the screen: it comes down from `from` times its size.
    * @piece screens
    */
   stamp(node: Node, done?: () => void, from = 10): void {
@@ -54,17 +54,17 @@ export const CustomTween = {
       .start();
   },
 
-  /** A short shake to both sides: this did not work, or look here. */
+  /** Shakes a node briefly, to show that something failed or needs attention. */
   shake(node: Node): void {
     once(node, TAG.shake, (start) => [-6, 12, -10, 8, -4].reduce((all, x) => all.by(0.05, { x }, ease.sineInOut), start));
   },
 
-  /** Rocks about its anchor without end. */
+  /** Rocks a node about its anchor, without end. */
   roke(node: Node, degrees = 6, seconds = 0.8): void {
     once(node, TAG.rock, (start) => start.by(seconds, { angle: degrees }, ease.sineInOut).by(seconds, { angle: -degrees }, ease.sineInOut).repeat());
   },
 
-  /** Shivers in bursts, as a phone that rings, until it is told to rest. */
+  /** Shakes a node in bursts like a ringing phone, until it is called with `on` false. */
   ring(node: Node, on = true): void {
     if (on) {
       once(node, TAG.ring, (start) => {
@@ -77,7 +77,7 @@ export const CustomTween = {
     }
   },
 
-  /** The restless mark of a thing that waits for the player. */
+  /** Shakes the mark of something that waits for the player, without end. */
   tipShake(node: Node): void {
     once(node, TAG.rock, (start) => {
       const turns = tween(node).to(0.12, { angle: 10 }).to(0.12, { angle: -10 }).to(0.12, { angle: 10 }).to(0.12, { angle: 0 });

@@ -3,7 +3,7 @@ import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { newDayCount, realDay, usedToday, useToday } from './DayCount';
 
-it('begins anew with each day, also while the game goes on', () => {
+it('a count begins anew on each real day, also during play', () => {
   const machine = new NodePlatform({ now: new Date(2024, 4, 6, 23, 30).getTime(), files: {} });
   usePlatform(machine);
   const videos = newDayCount();

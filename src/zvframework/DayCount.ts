@@ -1,7 +1,7 @@
 import { game } from './game';
 import { time } from './tools/texts';
 
-/** What was used up of something that comes anew each day. Plain data: it lies in a manager's record as it is. */
+/** Counts the uses of something that is limited each day. Plain data, so a manager can keep it in its record. */
 export interface DayCount {
   day: number;
   count: number;
@@ -9,13 +9,16 @@ export interface DayCount {
 export const newDayCount = (): DayCount => ({ day: 0, count: 0 });
 
 export const gameDay = (): number => game.mgrGameTimer.getCurDayIndex();
-/** Days of the device's calendar, counted from any day. */
+/** Number of the day in the device's calendar. */
 export const realDay = (): number => {
   const now = new Date(time() * 1000);
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / 86_400_000);
 };
 
-/** Answers how often it was used today. A new day counts however it came: by the clock, a skipped night, or a device set to another date. */
+/**
+ * Returns how often it was used today. The count begins anew with any change of the day: by the clock, a skipped night, or a device set to another
+ * date.
+ */
 export const usedToday = (used: DayCount, today = gameDay()): number => (used.day === today ? used.count : 0);
 
 export function useToday(used: DayCount, amount = 1, today = gameDay()): number {

@@ -1,4 +1,4 @@
-/** What a buff changes. Rows of `buff_db` name these numbers. */
+/** Kinds of buffs, by what they change. Rows of `buff_db` name these numbers. */
 export const E_BUFF_TYPE = {
   GLOBAL_SPEED_BUFF: 1,
   UMBRELLA_BUFF: 2,
@@ -6,7 +6,7 @@ export const E_BUFF_TYPE = {
   TINGER_UMBRELLA_BUFF: 4,
   GUYUYAN_UMBRELLA_BUFF: 5,
   FEEL_NUMBER_BUFF: 6,
-  /** Joins every kind of income. */
+  /** Applies to every kind of income. */
   INCOME_ALL: 7,
   INCOME_MOVE_BRICK: 8,
   INCOME_DIVERSION: 9,

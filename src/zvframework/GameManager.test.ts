@@ -32,7 +32,7 @@ class mgrStall extends GameManager {
   }
 }
 
-it('fills what an old save lacks, and has every change written', () => {
+it('gives missing fields of an old save their defaults, and saves every change', () => {
   record.mgrStall = { goods: 8 };
   mgrStall.onLoad();
   expect(mgrStall.data).toEqual({ goods: 8, name: '小摊', sold: [] });
@@ -45,7 +45,7 @@ it('fills what an old save lacks, and has every change written', () => {
   expect(mgrStall.data).toEqual({ goods: 3, name: '小摊', sold: [] });
 });
 
-it('saves what was kept last, though the manager has put another list in place of the one it read', () => {
+it('saves the latest list, also if the manager has replaced the one that it read', () => {
   class mgrAwards extends GameManager {
     static override readonly RECORD_KEY = 'mgrAwards';
     static ids: number[] = [];
@@ -64,7 +64,7 @@ it('saves what was kept last, though the manager has put another list in place o
   expect(record.mgrAwards).toEqual({ ids: [2, 1] });
 });
 
-it('writes nothing over a record that it could not read', () => {
+it("a record that can't be read isn't overwritten", () => {
   record.mgrStall = 'spoilt';
   mgrStall.bLoadFailed = true;
   mgrStall.sell();
@@ -72,7 +72,7 @@ it('writes nothing over a record that it could not read', () => {
   expect(record.mgrStall).toBe('spoilt');
 });
 
-it('ends what a slot has started when the slot is left', () => {
+it('leaving a slot ends its timers and listeners', () => {
   const heard = vi.fn();
   slot.every(1, heard);
   slot.after(3, heard);
@@ -86,7 +86,7 @@ it('ends what a slot has started when the slot is left', () => {
   expect(heard).toHaveBeenCalledTimes(2);
 });
 
-it('remembers nothing of a life in the next one', () => {
+it('`slot.memory` carries nothing over into the next life', () => {
   const friends = slot.memory(() => ({ last: '', all: [] as string[] }));
   friends.last = '老王';
   friends.all.push('老王');

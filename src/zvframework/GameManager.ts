@@ -2,7 +2,7 @@ import { game } from './game';
 import { keepRecord, lend, lendRecord, recordOf } from './lend';
 import { inShape } from './tools/shape';
 
-/** Where the managers of a role slot keep their records: the game clock owns it. */
+/** Stores the records of all managers of a save slot. The game clock implements it. */
 export interface RoleRecordStore {
   registerKey(key: string): void;
   getData<T>(key: string): T | undefined;
@@ -12,12 +12,12 @@ export interface RoleRecordStore {
 const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRecordStore }).mgrGameTimer;
 
 /**
- * The base of managers that keep a part of a role slot's record. Every start of a slot runs `onLoad` (the own record; all
- * fields set afresh), then, when all have loaded, `onStart` (what needs others).
+ * Base class of managers that keep a record in a save slot. When a slot starts, all managers run `onLoad`, which reads their own record and resets
+ * all fields. Then all run `onStart`, for whatever needs other managers.
  */
 export class GameManager {
   static readonly RECORD_KEY: string | null = null;
-  /** The record could not be read: nothing may be written over it. */
+  /** Whether the record couldn't be read: then it must not be overwritten. */
   static bLoadFailed = false;
 
   static init(): void {
@@ -29,8 +29,8 @@ export class GameManager {
   static onStart(): void {}
 
   /**
-   * This manager's part of the record, with a default for every missing or spoilt field. `mapOf` and `listOf` say what entries
-   * must look like. Testers and the console then find each field on the manager itself: `mgrLove.finalLoverId`.
+   * Returns this manager's record, with a default for every missing or broken field. `mapOf` and `listOf` describe what entries must look like.
+   * Testers and the console then find each field on the manager itself: `mgrLove.finalLoverId`.
    */
   protected static read<T extends object>(defaults: T): T {
     const record = inShape(store().getData(this.RECORD_KEY!), defaults);
@@ -39,12 +39,12 @@ export class GameManager {
     return record;
   }
 
-  /** Lets testers and the console find state on the manager that lies beside it and is never saved. */
+  /** Lets testers and the console find state on the manager that isn't part of its record. */
   protected static show(state: () => object): void {
     lend(this, state);
   }
 
-  /** Keeps the record in the slot and asks for it to be written soon. */
+  /** Stores the record in the slot, and asks for it to be written soon. */
   protected static save(record: object): void {
     keepRecord(this, record);
     if (this.bLoadFailed) return;

@@ -1,4 +1,6 @@
-/** The items that code names, and the kinds of items. Reach them as `Const.ITEM_ID_GOLD`. Numbers above 100000000 begin with kind and subsystem. */
+/**
+ * Items that code refers to, and the kinds of items. Also available as `Const.ITEM_ID_GOLD`. Numbers above 100000000 begin with kind and subsystem.
+ */
 export class ItemConst {
   static readonly ITEM_ID_GOLD = 2;
   static readonly ITEM_ID_ENERGY = 3;
@@ -95,7 +97,7 @@ export class ItemConst {
   static readonly ITEM_ID_HAPPY_FIGHT_GOLD = 133000001;
   static readonly ITEM_ID_HAPPY_FIGHT_ROBOT_EXP = 133000002;
 
-  // Kinds: the column `flag` of an item. Saves hold ids alone, so a thing may change its kind.
+  // Kinds: the column `flag` of an item. Saves contain only ids, so an item can change its kind.
   /** Picked up in the street and sold by weight. */
   static readonly ITEM_FLAG_GARBAGE = 1;
   static readonly ITEM_FLAG_GOODS = 2;
@@ -103,7 +105,7 @@ export class ItemConst {
   static readonly ITEM_CURRENCY_GOODS = 3;
   static readonly ITEM_FLAG_FISH = 4;
   static readonly ITEM_FLAG_FURNITURE = 5;
-  /** Things of one festival. */
+  /** Items of one festival. */
   static readonly ITEM_FLAG_SEASON = 6;
   static readonly ITEM_FLAG_SECOND_HAND = 7;
   static readonly ITEM_FLAG_TREASURE_IDENTIFICATION = 8;
@@ -113,6 +115,6 @@ export class ItemConst {
   static readonly ITEM_FLAG_CAR = 12;
   static readonly ITEM_FLAG_CAR_PART = 13;
   static readonly ITEM_FLAG_MEDAL = 14;
-  /** Counts and keepsakes that no list shows: they cannot be sold, moved or used up. */
+  /** Counters and keepsakes that no list shows: they can't be sold, moved or used up. */
   static readonly ITEM_FLAG_NO_SHOW = 15;
 }

@@ -1,6 +1,6 @@
 import { Component } from '@/engine/component';
 
-/** Passes the engine's calls to functions that are set before its node enters the scene. */
+/** A component whose engine callbacks are set from outside, before its node enters the scene. */
 export class LifeCycleMonitor extends Component {
   setOnLoadCallback(call: () => void): void {
     this.onLoad = call;

@@ -1,4 +1,4 @@
-/** Names of messages that features send and hear by constant; each is its own value. */
+/** Names of messages that features use as constants. Each value is its own name. */
 const names = [
   'BEGIN_SALVAGE',
   'CLOSE_PIG_STORY',

@@ -5,13 +5,13 @@ import { RecordKeyRegister } from './record/RecordKeyRegister';
 import { inShape } from './tools/shape';
 
 /**
- * The base of managers that live for the whole run and keep a part of the common record. They are never built: their static
- * fields hold the state. `onLoad` sets every field afresh, so that a new record leaves nothing of the old one behind.
+ * Base class of managers that live for the whole run and keep a part of the common record. They are never instantiated: their static fields hold the
+ * state. `onLoad` resets every field, so that nothing is left when another record is loaded.
  */
 export class Manager {
   static readonly RECORD_KEY: string | null = null;
   static readonly _managerInstances: (typeof Manager)[] = [];
-  /** Managers that load only when a role slot starts. */
+  /** Managers that load only when a save slot starts. */
   static readonly afterManagerNames: readonly string[] = ['player', 'mgrGameTimer'];
   static _bNetworkResponseRegistered = false;
   static _msgHander: MsgHandler;
@@ -31,7 +31,7 @@ export class Manager {
     this.onRegisterNetworkResponseListeners();
   }
 
-  /** This manager's part of the record, with a default for every missing or spoilt field. */
+  /** Returns this manager's part of the record, with a default for each missing or broken field. */
   protected static read<T extends object>(defaults: T): T {
     const record = inShape(game.mgrRecord.getData(this.RECORD_KEY!), defaults);
     lendRecord(this, record);

@@ -2,35 +2,35 @@ import { Component } from '@/engine/component';
 import { Emitter } from '@/engine/emitter';
 import { Node } from '@/engine/node';
 
-/** What each message brings, `undefined` for nothing. Its sender says so in the `messages.ts` of its folder. */
+/** The payload of each message, `undefined` for none. Its sender declares it in the `messages.ts` of its folder. */
 export interface Messages {}
 export type Message = keyof Messages;
-/** What is done with some of them. */
+/** Functions that are called for some of the messages. */
 export type Listeners = { readonly [Name in Message]?: (payload: Messages[Name]) => void };
-/** The messages that bring this, where a piece is told which one to send. */
+/** The messages with this payload, for a piece that is told which one to send. */
 export type MessageWith<Payload> = { [Name in Message]: Payload extends Messages[Name] ? Name : never }[Message];
-/** Nothing, where a message may bring nothing. */
+/** The payload as an argument. It can be left out if the message may have none. */
 export type Brought<Name extends Message> = undefined extends Messages[Name] ? [payload?: Messages[Name]] : [payload: Messages[Name]];
 type Listener = (payload: unknown) => void;
 
-/** The one target that all owners share: listeners hear a message in the order in which they came. */
+/** One target for all owners, so that listeners are called in the order of registration. */
 const globalTarget = new Emitter();
 
-/** An owner that is gone hears nothing more: a destroyed node or component, or any object that says `destroyed`. */
+/** Whether an owner gets no more messages: a destroyed node or component, or any object whose `destroyed` is true. */
 const isDead = (owner: object): boolean =>
   ((owner instanceof Node || owner instanceof Component) && !owner.isValid) || (owner as { destroyed?: unknown }).destroyed === true;
 
-/** Thousands of people on the map listen: each message looks after a few of their owners, not after all. */
+/** Owners that are checked at each message. Thousands of people on the map listen, so checking all would take too long. */
 const SWEPT = 4;
 
-/** The bus of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` tells everybody at once. */
+/** The messages of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` calls all listeners at once. */
 export class MsgHandler {
-  /** By owner, in the order in which they came. */
+  /** Handlers by owner, in the order of registration. */
   static readonly globalHandlers = new Map<object, MsgHandler>();
   private static sweep = MsgHandler.globalHandlers.keys();
 
   readonly registeredListeners = new Map<string, (payload: unknown) => void>();
-  /** What is attached to the target, with the way to take it off. */
+  /** Functions that detach the active listeners, by message. */
   readonly startedListeners = new Map<string, () => void>();
   bStarted = false;
 
@@ -65,7 +65,7 @@ export class MsgHandler {
     globalTarget.emit(name, payload);
   }
 
-  /** Ends what an owner listens to while it lives on: a role manager when its slot is left. */
+  /** Removes the listeners of an owner that lives on, such as a manager when its slot is left. */
   static removeListeners(owner: object): void {
     MsgHandler.globalHandlers.get(owner)?.stopProcMsg();
     MsgHandler.globalHandlers.delete(owner);
@@ -90,7 +90,7 @@ export class MsgHandler {
     if (this.bStarted) this.startProcMsg();
   }
 
-  /** A name that is attached already keeps its first listener. */
+  /** Activates all listeners. A message that already has one keeps it. */
   startProcMsg(): void {
     this.bStarted = true;
     for (const [name, listener] of this.registeredListeners)
@@ -108,5 +108,5 @@ export class MsgHandler {
   }
 }
 
-// For the console, as the managers are.
+// For the console, like the managers.
 Reflect.set(globalThis, 'MsgHandler', MsgHandler);

@@ -1,6 +1,6 @@
 import type { DialogBase } from './view/DialogBase';
 
-/** Lets something happen a single time: a second tap, or one on a view that is closing, does nothing. */
+/** Lets an action run a single time: a second tap, or one on a closing view, does nothing. */
 export class Once {
   private over = false;
 
@@ -12,7 +12,7 @@ export class Once {
     action();
     return true;
   }
-  /** What was begun came to nothing, and may be tried again. */
+  /** Allows another try after the action has failed. */
   again(): void {
     this.over = false;
   }

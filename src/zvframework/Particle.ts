@@ -7,12 +7,12 @@ import type { ParticleRow } from './mgrDirector';
 
 export const particleFile = (id: string): string => cfg.get_particle_db(id)?.filename ?? `particle/${id}`;
 
-/** A little cloud of pictures by its id in `particle_db`. */
+/** A particle effect by its id in `particle_db`. */
 export class Particle extends Node {
   readonly particleData: ParticleRow;
   readonly system: ParticleSystem = this.addComponent(ParticleSystem);
 
-  /** `loaded` always comes, also when there is no such cloud. */
+  /** `loaded` is always called, also if there is no such effect. */
   constructor(id: string, loaded?: (id: string, node: Particle) => void) {
     super(id);
     this.particleData = cfg.get_particle_db(id) ?? { id, filename: particleFile(id) };

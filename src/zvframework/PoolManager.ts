@@ -10,11 +10,11 @@ interface PoolConfig {
   limit: number;
 }
 
-/** Keeps nodes that are costly to make, by kind and id. */
+/** Keeps unused nodes by kind and id, because they are costly to make. */
 export class PoolManager {
   readonly pools = new Map<string, Map<string, Node[]>>();
   readonly poolConfigs = new Map<string, PoolConfig>();
-  /** Where a node that was handed out belongs. */
+  /** Kind and id of each node that was made here. */
   private readonly homes = new WeakMap<Node, { kind: string; id: string }>();
 
   register<N extends Node>(
@@ -42,7 +42,7 @@ export class PoolManager {
     return node;
   }
 
-  /** A node that is destroyed, idle already, or from somewhere else stays out. */
+  /** Takes a node back. Ignores nodes that are destroyed, already here, or made elsewhere. */
   put(node: Node): void {
     const home = this.homes.get(node);
     if (!home || !node.isValid) return;

@@ -4,9 +4,9 @@ interface State {
   outFun: () => void;
 }
 
-/** The phases of a dialog, a game or a person in the world. A change takes place in the next `update`. */
+/** A state machine for the phases of a dialog, a game or a person in the world. A change takes effect in the next `update`. */
 export class SFSM {
-  /** Factor on the time that states get: 0 holds them still. */
+  /** Factor for the time that states get; 0 pauses them. */
   timeScale = 1;
   lastState = -1;
   curState = -1;

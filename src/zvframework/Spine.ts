@@ -8,8 +8,8 @@ import type { SpineRow } from './mgrDirector';
 const SKIN = 'normal';
 
 /**
- * A figure of bones by its id in `spine_db`, or by the path of its data. It can be used at once: what is asked of it before
- * its data has arrived holds, the last wish wins.
+ * An animated figure by its id in `spine_db`, or by the path of its data. It can be used at once: calls before its data has loaded take effect
+ * afterwards, and the last one counts.
  */
 export class Spine extends Node {
   readonly spineData: SpineRow;
@@ -17,7 +17,7 @@ export class Spine extends Node {
   private ended = false;
   private waiting: (() => void)[] = [];
 
-  /** `loaded` always comes, also when there is no such figure. */
+  /** `loaded` is always called, also if there is no such figure. */
   constructor(
     readonly id: string,
     loaded?: (id: string, node: Spine) => void,
@@ -36,13 +36,13 @@ export class Spine extends Node {
   isLoaded(): boolean {
     return this.skeleton.data !== null;
   }
-  /** At once when its data is there, or will never be. */
+  /** Calls `done` when loading has ended, successfully or not; at once if it already has. */
   waitLoadingFinished(done: () => void): void {
     if (this.ended) done();
     else this.waiting.push(done);
   }
 
-  /** Several names play one after the other; only the last of them goes on. */
+  /** Plays the animations one after the other. Only the last one can repeat. */
   play(names: string | readonly string[], loop = true): void {
     const list = typeof names === 'string' ? [names] : names;
     for (const [i, name] of list.entries()) {
@@ -51,7 +51,7 @@ export class Spine extends Node {
       else this.skeleton.addAnimation(name, last && loop);
     }
   }
-  /** Empty until its data is there. */
+  /** Returns '' until the data has loaded. */
   getCurAnimation(): string {
     return this.isLoaded() ? this.skeleton.animation : '';
   }
@@ -67,12 +67,12 @@ export class Spine extends Node {
   trySetAttachment(slot: string, attachment: string | Attachment | null): void {
     this.skeleton.setAttachment(slot, attachment);
   }
-  /** From now on the node rides on a bone. */
+  /** Attaches a node to a bone. */
   link(node: Node, bone: string): void {
     this.skeleton.ride(node, bone);
   }
 
-  /** As new, when it comes out of the pool. */
+  /** Called when the figure comes out of the pool again. */
   reset(): void {
     asNew(this);
     this.skeleton.reset();

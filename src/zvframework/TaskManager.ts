@@ -1,6 +1,6 @@
 type Task = (done: () => void) => void;
 
-/** Runs tasks side by side and says when the last has ended. */
+/** Runs tasks at the same time and calls `done` when the last has ended. */
 export class TaskManager {
   private readonly tasks: Task[] = [];
 

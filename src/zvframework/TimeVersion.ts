@@ -1,2 +1,2 @@
-/** When this version was made: year, month, day, hour, minute, second. Set at build time. */
+/** Build time of this version: year, month, day, hour, minute, second. */
 export const TimeVersion = { time: import.meta.env?.VITE_BUILD_TIME ?? '2026年12月22日-00时00分00秒' } as const;

@@ -9,7 +9,7 @@ const machine = new NodePlatform({ files: {} });
 usePlatform(machine);
 engine.start();
 
-it('calls once after its span, and never later than a tenth of a second for none', () => {
+it('calls once after its span, or after a tenth of a second if that is 0 or less', () => {
   const calls: number[] = [];
   const start = machine.now();
   for (const span of [2, 0, -1]) Timer.callLater(span, () => calls.push(machine.now() - start));
@@ -19,7 +19,7 @@ it('calls once after its span, and never later than a tenth of a second for none
   expect(calls).toEqual([100, 100, 2_000]);
 });
 
-it('lives with its node: it waits for the scene and ends with the node', () => {
+it('a timer with a node waits until the node is in the scene, and ends with it', () => {
   const node = new Node();
   let calls = 0;
   Timer.callLoop(1, () => calls++, node);
@@ -37,7 +37,7 @@ it('lives with its node: it waits for the scene and ends with the node', () => {
   expect(calls).toBe(5);
 });
 
-it('begins again from nothing without a second clock', () => {
+it('a restarted timer counts from 0 and runs only once', () => {
   const timer = new Timer(1, 3, () => {});
   timer.start();
   machine.pass(2_000);

@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 
-/** Starts and stops a timer with the node on which it rides. */
+/** Starts a timer when its node enters the scene, and stops it when the node is destroyed. */
 class TimerLife extends Component {
   fOnLoad: (() => void) | null = null;
   fOnDestroy: (() => void) | null = null;
@@ -14,7 +14,7 @@ class TimerLife extends Component {
   }
 }
 
-/** Calls on the wall clock, whatever the game clock does. */
+/** Calls a function after real seconds, whatever the game clock does. */
 export class Timer {
   private _count = 0;
   private end: (() => void) | null = null;
@@ -26,13 +26,13 @@ export class Timer {
     private readonly _callback?: (timer: Timer) => void,
   ) {}
 
-  /** Once, after the span. */
+  /** Calls `callback` once after `seconds`. */
   static callLater(seconds: number, callback: (timer: Timer) => void, node?: Node): Timer {
     const timer = new Timer(seconds > 0 ? seconds : 0.1, 1, callback);
     return node ? timer.startAndBindToNode(node) : timer.start();
   }
 
-  /** Every span, until the owner's node is destroyed; `true` for a loop that is meant to run for ever. */
+  /** Calls `callback` every `seconds` until the owner's node is destroyed. `true` as the owner marks a loop that is meant to run for ever. */
   static callLoop(seconds: number, callback: (timer: Timer) => void, owner?: Node | true): Timer {
     const timer = new Timer(seconds > 0 ? seconds : 0.1, -1, callback);
     return owner instanceof Node ? timer.startAndBindToNode(owner) : timer.start(owner === true);
@@ -63,7 +63,7 @@ export class Timer {
     this._count = 0;
     this.end = platform.every(this._span * 1000, () => {
       this._count++;
-      // Ended before its last call: one that fails must not come again and again.
+      // Stopped before the last call: a callback that throws must not be called again and again.
       if (this._repeatCount >= 0 && this._count >= this._repeatCount) this.stop();
       callback(this);
       if (!this.end) this._bindingNode?.destroy();

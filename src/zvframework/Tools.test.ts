@@ -23,7 +23,7 @@ it.each([
   expect([...drawn].sort((x, y) => x - y)).toEqual(finds);
 });
 
-it('draws by weight, never what weighs nothing, and nothing from nothing', () => {
+it('draws by weight, never an element without weight, and undefined if none has any', () => {
   const rows = [{ w: 0 }, { w: 1 }, { w: 3 }, { w: 0 }];
   const drawn = Array.from({ length: 4_000 }, () => rows.indexOf(Tools.RoundTableProbability(rows, 'w')!));
   expect(new Set(drawn)).toEqual(new Set([1, 2]));
@@ -36,7 +36,7 @@ it('draws by weight, never what weighs nothing, and nothing from nothing', () =>
   expect(Tools.RoundTableProbability([] as { w: number }[], 'w')).toBeUndefined();
 });
 
-it('draws different elements and leaves the list as it is, unless it is to take them out', () => {
+it('draws different elements, and takes them out of the list only on request', () => {
   const list = [1, 2, 3, 4, 5, 6];
   expect(new Set(Tools.randomGotArrayDatas(list, 4)).size).toBe(4);
   expect(Tools.randomGotArrayDatas(list, 9)).toHaveLength(6);
@@ -46,7 +46,7 @@ it('draws different elements and leaves the list as it is, unless it is to take 
   expect(Tools.extractOne([])).toBeUndefined();
 });
 
-it('leaves most of the others their turn before one comes again', () => {
+it('`Turns` lets most other elements come before one is repeated', () => {
   const turns = new Turns<number>();
   const ten = Array.from({ length: 10 }, (_, i) => i);
   const drawn = Array.from({ length: 60 }, () => turns.draw(ten));
@@ -68,7 +68,7 @@ it.each([
   expect(Tools.convertCoinString(amount, decimals)).toBe(text);
 });
 
-it('writes spans of time and hours of the day', () => {
+it('formats durations and hours of the day', () => {
   expect(Tools.formatTime(61.9, '%M:%S')).toBe('01:01');
   expect(Tools.formatTime(3_723, '%H:%M:%S')).toBe('01:02:03');
   expect(Tools.formatTime(3_723, '%Mm%S')).toBe('62m03');
@@ -93,7 +93,7 @@ it.each([
   });
 });
 
-it('knows where lines meet and polygons lie', () => {
+it('finds where lines cross, and which part of a row lies inside a polygon', () => {
   const point = (x: number, y: number) => ({ x, y });
   const square = [point(0, 0), point(10, 0), point(10, 10), point(0, 10)];
   expect(Tools.isLineIntersect(square[0]!, square[2]!, square[1]!, square[3]!)).toBe(true);

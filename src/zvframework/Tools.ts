@@ -7,7 +7,7 @@ import * as random from './tools/random';
 import * as texts from './tools/texts';
 import { registerTouchHandler, unregisterTouchHandler } from './touchHandler';
 
-/** Everything small that every feature needs, under one name. */
+/** Small functions that many features need, under one name. */
 export const Tools = {
   ...random,
   ...data,
@@ -19,7 +19,7 @@ export const Tools = {
   unregisterTouchHandler,
   compress,
   decompress,
-  /** The last bell that was drawn from, for the developers' plot. */
+  /** The normal distribution that was used last, for the developers' plot. */
   get _normalSamples() {
     return random.normal.samples;
   },

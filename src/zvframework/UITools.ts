@@ -3,12 +3,12 @@ import type { Node } from '@/engine/node';
 import { Const } from './Const';
 import type { Anchor } from './view/binding';
 
-/** Higher screens spread their edges only this far. */
+/** Design units. On higher screens the edges are aligned to this height. */
 const HIGHEST = 1152;
 
 const rests = new WeakMap<Node, { x: number; y: number }>();
 
-/** Moves a node from its place in the prefab by half the room that the screen has beyond the design. A repeat does not add up. */
+/** Moves a node from its place in the prefab by half of the room that the screen has beyond the design. Repeated calls don't add up. */
 function keep(node: Node, across: -1 | 0 | 1, up: -1 | 0 | 1): void {
   const rest = rests.get(node) ?? node.position;
   rests.set(node, rest);

@@ -1,11 +1,11 @@
-/** `out` with the player, and not at work; `away`, where only a message reaches him; `lost`, and nobody knows where. */
+/** `out`: with the player and not at work. `away`: out of town, and only a message reaches them. `lost`: missing. */
 export type Absence = 'out' | 'away' | 'lost';
-/** By his name on the map. Whoever knows where somebody is says so: `absences.NPCSister = () => …`. */
+/** Absences by name on the map. The feature that knows where a person is adds them: `absences.NPCSister = () => …`. */
 export const absences: Record<string, () => Absence | undefined> = {};
-/** Whether and how somebody is absent: all who let him sell or write ask this. */
+/** Returns whether and how a person is absent. Asked before they sell or write something. */
 export const absenceOf = (name: string): Absence | undefined => absences[name]?.();
 /**
- * Whether somebody is in town: all who let him speak, seat him beside the player, or lead there ask this.
+ * Whether a person is in town. Ask before they speak, sit beside the player, or become a goal.
  * @piece street
  */
 export const isAround = (name: string): boolean => (absenceOf(name) ?? 'out') === 'out';

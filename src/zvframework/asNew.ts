@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { stopTweens } from '@/engine/tween';
 
-/** Takes back what its last user did to a node. */
+/** Resets what the last user of a pooled node may have changed. */
 export function asNew(node: Node): void {
   stopTweens(node);
   node.setPosition(0, 0);

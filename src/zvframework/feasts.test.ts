@@ -31,7 +31,7 @@ it('knows the day of each festival for ten years', () => {
   for (const name of Object.keys(feasts) as FeastName[]) expect(new Set<unknown>(feasts[name].days).size, name).toBe(10);
 });
 
-it('goes by the time server, and by where a tester has moved the date', () => {
+it('uses the date of the time server, and the shift that a tester has set', () => {
   at(2026, 12, 24, 12);
   const today = feastDay();
   dateShift.server = 86_400_000;

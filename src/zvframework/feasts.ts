@@ -3,17 +3,17 @@ import { platform } from '@/engine/platform/platform';
 
 const HOUR = 3_600_000;
 
-/** Shifts of the date: by how much testers have moved it, and how far the time server is ahead of the device. */
+/** Shifts of the date: days and hours by which testers have moved it, and milliseconds that the time server is ahead of the device. */
 export const dateShift = { days: 0, hours: 0, server: 0 };
 
 /**
- * The real date, in milliseconds since 1970, that festivals, the town's boards and the post go by, never the device's own. `feastDay()` is for
- * `usedToday`; there are `isFeast('newYear')`, `feastWindow`, and `feastMoment('newYear', -1, 20)` for New Year's Eve at eight. The days of ten
- * years stand in `content/town/feasts.ts`; the testers' page leads to each festival's first day and back.
+ * Returns the real time in ms by the time server, not the device: for festivals, boards and letters. `feastDay()` is for `usedToday`. There are also
+ * `isFeast('newYear')`, `feastWindow`, and `feastMoment('newYear', -1, 20)` for New Year's Eve at eight in the evening. The days of ten years are in
+ * `content/town/feasts.ts`; the testers' page leads to each festival's first day and back.
  * @piece stories
  */
 export const feastTime = (): number => platform.now() + dateShift.server + dateShift.days * 24 * HOUR + dateShift.hours * HOUR;
-/** Number of that day, for what comes anew each real day: `usedToday(count, feastDay())`. */
+/** Number of that day, for limits on each real day: `usedToday(count, feastDay())`. */
 export const feastDay = (): number => {
   const now = new Date(feastTime());
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / (24 * HOUR));
@@ -32,12 +32,12 @@ const moment = (feast: Feast, year: number, days: number, hour: number): number 
   return new Date(firstYear + year, month - 1, day + days, hour).getTime();
 };
 
-/** When a year's festival opens (included), is over (excluded), and is over for good. */
+/** `window`: when a year's festival opens, and when it is over (excluded). `leaves`: until when its rewards can be fetched. */
 interface Year {
   window: readonly [start: number, end: number];
   leaves: number;
 }
-/** Asked for in every frame. */
+/** Kept, because they are asked for in every frame. */
 const years = new Map<FeastName, readonly Year[]>();
 function yearsOf(name: FeastName): readonly Year[] {
   let known = years.get(name);
@@ -49,16 +49,16 @@ function yearsOf(name: FeastName): readonly Year[] {
   }
   return known;
 }
-/** The year of the festival that is on at that moment, or of the next one. */
+/** Returns the year of the festival that is on at that moment, or of the next one. */
 function yearOf(name: FeastName, at = feastTime()): number {
   const next = yearsOf(name).findIndex(({ leaves }) => at < leaves);
   return next < 0 ? feasts[name].days.length - 1 : next;
 }
 
-/** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
+/** Returns a moment of the current or the next festival: `days` after its main day, at `hour`. */
 export const feastMoment = (name: FeastName, days: number, hour = 0): number => moment(feasts[name], yearOf(name), days, hour);
 
-/** When it opens (included) and when it is over (excluded); `at`: of the one that was on then. */
+/** Returns when the festival opens, and when it is over (excluded). `at`: asks for the one at that moment instead of now. */
 export const feastWindow = (name: FeastName, at?: number): readonly [start: number, end: number] => yearsOf(name)[yearOf(name, at)]!.window;
 export function isFeast(name: FeastName): boolean {
   const [start, end] = feastWindow(name);
@@ -66,7 +66,7 @@ export function isFeast(name: FeastName): boolean {
   return now >= start && now < end;
 }
 
-/** Moves the date to that moment, for everything that goes by it: for testers. */
+/** For testers: moves the date to a moment, for everything that uses `feastTime`. */
 export function moveDate(to: number): void {
   const hours = (to - platform.now() - dateShift.server) / HOUR;
   dateShift.days = Math.trunc(hours / 24);

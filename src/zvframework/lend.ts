@@ -1,9 +1,9 @@
 type Fields = Record<string, unknown>;
 
 /**
- * Lends a whole the fields and functions of one of its parts, by the same names, for callers that know only the whole, such as testers and the
- * console. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place. With a word `before` them, two
- * parts of one kind are told apart: `massageLeftTime`, `cuppingLeftTime`.
+ * Makes the fields and functions of a part available on the whole, by the same names, for callers that know only the whole, such as testers and the
+ * console. Names that the whole already has stay its own. `part` is called each time, because the part may have been replaced. `before`: a prefix
+ * that tells two parts of one kind apart: `massageLeftTime`, `cuppingLeftTime`.
  */
 export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole)), before = ''): void {
   for (const name of names) {
@@ -22,7 +22,7 @@ export function lend<T extends object>(whole: T, part: (whole: T) => object, nam
   }
 }
 
-/** The names of all that an object has, also from its classes. */
+/** Returns the names of all properties of an object, also of those from its classes. */
 export function namesOf(part: object): Set<string> {
   const names = new Set<string>();
   for (let level = part; level && level !== Object.prototype; level = Object.getPrototypeOf(level)) {
@@ -31,12 +31,12 @@ export function namesOf(part: object): Set<string> {
   return names;
 }
 
-/** What was read or saved last. */
+/** The record that each manager has read or saved last. */
 const keptRecords = new WeakMap<object, object>();
 export const keepRecord = (manager: object, record: object): void => void keptRecords.set(manager, record);
-/** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
+/** Returns a manager's record. Most managers keep it as `record`; others change the object that they have read. */
 export const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || keptRecords.get(manager)!;
-/** What a manager saves is found on the manager. */
+/** Makes the fields of a manager's record available on the manager. */
 export function lendRecord(manager: object, record: object): void {
   keepRecord(manager, record);
   lend(manager, recordOf, Object.keys(record));

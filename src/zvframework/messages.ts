@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { Answer } from './services/mgrNative';
 import type { DialogBase } from './view/DialogBase';
 
-/** The event of `ad_event_db` whose video was seen, or paid for with a ticket; and what was handed over when it was offered. */
+/** A video that was seen, or for which a ticket was used: its event in `ad_event_db`, and the data that came with the offer. */
 // biome-ignore lint/suspicious/noExplicitAny: each offer has data of its own
 export interface VideoSeen<Data = any> {
   adEventId: string;

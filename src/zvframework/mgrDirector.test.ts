@@ -23,7 +23,7 @@ const settle = async () => {
   }
 };
 
-it('tries a broken transfer again, and answers at once for what does not exist', async () => {
+it('repeats a broken transfer, and reports a missing file at once', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const read = vi.spyOn(machine, 'read').mockRejectedValueOnce(new Error('cut off')).mockRejectedValueOnce(new Error('cut off'));
   const answers: unknown[] = [];
@@ -35,7 +35,7 @@ it('tries a broken transfer again, and answers at once for what does not exist',
   warn.mockRestore();
 });
 
-it('preloads by table id, and keeps what it has loaded itself', async () => {
+it('preloads by table id, and retains assets if asked to', async () => {
   cfg.setAllDbs({ spine_db: { npc_1: { id: 'npc_1', jsonFileName: 'spine/a' } } });
   const steps: string[] = [];
   const preload = () =>
@@ -52,7 +52,7 @@ it('preloads by table id, and keeps what it has loaded itself', async () => {
   expect(assets.cached('spine/a', ASSET.skeleton)?.refs).toBe(1);
 });
 
-it('lets no touch through while the scene changes, and says when the new one stands', async () => {
+it('no touch gets through while the scene changes, and the caller hears when the new one is ready', async () => {
   const log: string[] = [];
   let lift = () => {};
   class vWarpSceneNode extends ViewBase {

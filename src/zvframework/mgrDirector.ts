@@ -26,7 +26,7 @@ export interface Preload {
   assetType: AssetKind;
 }
 
-/** Rows that stand for a file: asked for by id, loaded by the file's name. */
+/** Rows that stand for a file: code asks for them by id, and the file is loaded. */
 export interface SpineRow {
   id: string;
   /** Path of the figure's data. Several rows may share one. */
@@ -37,7 +37,7 @@ export interface ParticleRow {
   name?: string;
   filename: string;
   positionType?: string;
-  /** Removes itself when it has ended. */
+  /** The effect removes itself when it has ended. */
   bPlayOnce?: boolean;
 }
 export interface AnimNodeRow {
@@ -69,10 +69,10 @@ export class mgrDirector extends Manager {
   private static topRoot: Node;
   private static curScene: ViewBase | null = null;
   private static curtain: WarpCurtain | null = null;
-  /** The curtain, what is dark behind it, and what holds touches back. */
+  /** The curtain, the dark ground behind it, and the node that stops touches. */
   private static hung: readonly Node[] = [];
 
-  /** Before the first scene. */
+  /** Called before the first scene. */
   static openRoots(): void {
     engine.on(FRAME.resize, () => mgrDirector.onViewResize(), mgrDirector);
     mgrDirector.sceneRoot = layer('scene', 0);
@@ -104,11 +104,11 @@ export class mgrDirector extends Manager {
   static onViewResize(): void {
     MsgHandler.sendMsg('MSG_VIEW_RESIZE');
   }
-  /** Dialogs, tips, banners. */
+  /** The layer of dialogs, tips and banners. */
   static getUIRoot(): Node {
     return mgrDirector.uiRoot;
   }
-  /** Above everything: the change of scenes. */
+  /** The layer above everything, for changes of the scene. */
   static getRoot(): Node {
     return mgrDirector.topRoot;
   }
@@ -134,7 +134,7 @@ export class mgrDirector extends Manager {
     mgrDirector.curScene = null;
   }
 
-  /** Without it, a player who goes elsewhere meanwhile would wait for a scene that never comes. */
+  /** Removes the curtain. Otherwise a player who changes to another scene meanwhile would wait for one that never comes. */
   private static takeCurtainDown(): void {
     if (!mgrDirector.curtain) return;
     for (const node of mgrDirector.hung) node.destroy();
@@ -190,8 +190,8 @@ export class mgrDirector extends Manager {
   }
 
   /**
-   * Fills a scene that takes longer than a frame piece by piece behind the curtain; only the minibus goes on meanwhile. Where no curtain
-   * hangs, or nobody looks on, everything is there at once.
+   * Fills a scene that takes longer than a frame piece by piece behind the curtain, where only the minibus moves. Without a curtain or a browser the
+   * whole work is done at once.
    */
   static fillBehindCurtain(view: ViewBase, work: Generator<void>): void {
     const { curtain } = mgrDirector;
@@ -215,7 +215,7 @@ export class mgrDirector extends Manager {
 
   // ——— views
 
-  /** A view by its name. One that does not exist yet says so in its place. */
+  /** Creates a view by its name. A view that doesn't exist is replaced by one that names it. */
   static createView(name: string, context: object = {}): ViewBase {
     const View = viewClass(name);
     if (View) return new View(context);
@@ -223,7 +223,7 @@ export class mgrDirector extends Manager {
     return new PlaceholderView({ ...context, missing: name });
   }
 
-  /** A dialog that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
+  /** Opens a dialog by its name. One that doesn't exist is replaced by a plain box that can be closed, so that nothing waits for it for ever. */
   static openDialog<Name extends ViewName>(name: Name, ...[given]: Told<Name>): DialogBase {
     const context: DialogContext = given ?? {};
     context.__viewName = name;
@@ -232,7 +232,7 @@ export class mgrDirector extends Manager {
     return dialog;
   }
 
-  /** For names that only run time knows: rows of the phone, prepared situations, views that a test has registered. */
+  /** Opens a dialog whose name is only known at run time: from rows of the phone, samples, or views that a test has registered. */
   static openNamed(name: string, context: object = {}): DialogBase {
     return mgrDirector.openDialog(name as ViewName, context);
   }
@@ -243,7 +243,10 @@ export class mgrDirector extends Manager {
     return new PlaceholderDialog(Object.assign(context, { missing: name })) as unknown as DialogBase;
   }
 
-  /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before; one that fails does not hold the others. */
+  /**
+   * Closes all dialogs, the newest first, also those that open meanwhile. Whatever was paid for is handed over before, and a dialog that fails
+   * doesn't stop the others.
+   */
   static closeAllViews(): void {
     const closed = new Set<DialogBase>();
     for (;;) {
@@ -261,7 +264,7 @@ export class mgrDirector extends Manager {
 
   // ——— resources
 
-  /** Table ids become files. */
+  /** Returns the file for a table id. */
   static convertPreLoadRessInfo(path: string, type: AssetKind): [file: string, kind: AssetKind] {
     if (type === ASSET.skeleton) return [cfg.get_spine_db(path)?.jsonFileName ?? path, type];
     if (type === ASSET.particle) return [cfg.get_particle_db(path)?.filename ?? path, type];
@@ -299,7 +302,7 @@ export class mgrDirector extends Manager {
     mgrDirector.loadRes(...mgrDirector.convertPreLoadRessInfo(path, kind), () => done());
   }
 
-  /** What does not exist answers with an error. With `bound`, nobody is called any more once the node is destroyed. */
+  /** Loads an asset, and reports an error if it doesn't exist. `bound`: `callback` isn't called any more once the node is destroyed. */
   static loadRes(path: string, kind: AssetKind, callback: (error: Error | null, asset: Asset | null) => void, node?: Node, bound = false): void {
     const wanted = () => !bound || (node?.isValid ?? false);
     const answer = (error: Error | null, asset: Asset | null) => {
@@ -318,7 +321,7 @@ export class mgrDirector extends Manager {
     return node;
   }
 
-  /** Lets every touch leave a small ring, also those that a button takes. */
+  /** Shows a small ring at every touch, also at those that a button takes. */
   static registerRootClick(): void {
     engine.scene.off(TOUCH.start, undefined, mgrDirector);
     const show = (touch: Touch) => {
@@ -332,14 +335,14 @@ export class mgrDirector extends Manager {
 
 /** The curtain between two scenes. */
 export interface WarpCurtain {
-  /** Called once it covers the screen. */
+  /** Sets what is called when the curtain covers the screen. */
   setEnterCb(call: () => void): void;
-  /** Called once it has lifted again. */
+  /** Sets what is called when the curtain has lifted. */
   setFinishCb(call: () => void): void;
   loadFinish(): void;
-  /** The scene behind it is only now being filled: it lifts a moment after that. */
+  /** The scene behind the curtain is still being filled. The curtain lifts a moment after that. */
   waitForFilling(): void;
-  /** Moves what shows that something goes on, while everything else stands still. */
+  /** Moves the minibus on the curtain, to show that the game goes on while everything else stands still. */
   drive(dt: number): void;
 }
 

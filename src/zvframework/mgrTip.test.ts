@@ -34,7 +34,7 @@ beforeEach(() => {
   said.length = 0;
 });
 
-it('says one thing a second, the first at once, and nothing twice that still waits', () => {
+it('shows one message a second, the first at once, and none that is already waiting', () => {
   const start = machine.ticks() / 1000;
   for (const text of ['a', 'b', 'b', 'a', 'c']) mgrTip.showMsgTip(text);
   performing = true;
@@ -44,7 +44,7 @@ it('says one thing a second, the first at once, and nothing twice that still wai
   expect(said).toEqual([`${start}s a`, `${start + 1}s b`, `${start + 2}s a`, `${start + 3}s c`]);
 });
 
-it('keeps one badge on a button, and takes it off at nothing', () => {
+it('a button has only one badge, which goes at 0', () => {
   const button = engine.canvas.addChild(new Node()).setContentSize(100, 50);
   mgrTip.setCountBadgeValue(button, 3);
   mgrTip.setCountBadgeValue(button, 5, 'vMark', null, null, 1.25);

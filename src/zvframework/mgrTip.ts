@@ -20,16 +20,16 @@ import type { ViewBase } from './view/ViewBase';
 
 interface MsgTip {
   text: string;
-  /** In design units from the lower left corner; without it the words hang below the clock. */
+  /** In design units from the lower left corner. Without it the text appears below the clock. */
   startPosition?: Point;
   color?: number | undefined;
   outlineColor?: number | undefined;
   deltaY?: number | undefined;
-  /** Nobody reads it while he talks or shops. */
+  /** Waits while the player talks or shops. */
   bInPassing?: true;
-  /** Whether it is still worth telling when he has time for it. */
+  /** Whether the text still matters when its turn comes. */
   isNews?(): boolean;
-  /** The words tell why something can't be done, and go with the dialog in which that was tried. */
+  /** The text tells why something can't be done, and goes with the dialog in which the player tried it. */
   bWhyNot?: true;
 }
 export interface PromptContext extends DialogContext {
@@ -40,33 +40,33 @@ export interface PromptContext extends DialogContext {
   callbacks: ((() => void) | undefined)[];
   /** The right button leads to a video. */
   bAd?: boolean;
-  /** The left answer is the inviting one: the right one loses something, or leads elsewhere. */
+  /** Highlights the left answer, because the right one loses something or leads elsewhere. */
   bLeftInvites?: boolean;
-  /** Each answer does something: whoever wants none of it closes the question. */
+  /** The player can close the question without an answer, because each answer does something. */
   bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
-  /** Looks over the upper edge and says a line. */
+  /** A person who looks over the upper edge of the dialog and says a line. */
   keeper?: SomebodyLook;
 }
 export interface GotItem {
   itemId: number;
   amount: number;
   category?: number;
-  /** What it is here, in place of its own name: money may be a wage. */
+  /** Replaces the item's own name here: money may be called a wage. */
   called?: string;
 }
-/** Who pays for what work has brought. */
+/** The person or shop that buys what a job has brought. */
 export interface Buyer {
-  /** On the map. */
+  /** Name on the map. */
   place: string;
   name: string;
   /** 元 for all of it. */
   pays: number;
 }
-/** The giver, and what he says to it. */
+/** The giver of a reward, and what they say. */
 export interface Thanks {
   name: string;
-  /** By his portrait. */
+  /** Name of the portrait. */
   who: string;
   face: PortraitFace;
   says: string;
@@ -90,10 +90,10 @@ export interface ItemDescription extends ViewBase {
 
 const GHOST = 48;
 
-/** A node carries its badge with it. */
+/** A node with its badge. */
 type Badged = Node & { __mark?: Badge | undefined };
 
-/** Talks to the player outside the features' own screens. */
+/** Shows messages, questions, rewards and effects above all screens. */
 export class mgrTip extends Manager {
   private static queue: MsgTip[] = [];
   private static msgTipTimer: Timer | null = null;
@@ -101,7 +101,7 @@ export class mgrTip extends Manager {
   private static loadingView: LoadingOverlay | null = null;
   private static root: Node | null = null;
 
-  /** Above dialogs: tips and things that fly. */
+  /** The layer above dialogs, for messages and flying items. */
   static getTipRootNode(): Node {
     mgrTip.root ??= game.mgrDirector.getUIRoot().addChild(new Node('tips'), Const.GLOBAL_ORDER_TIP);
     return mgrTip.root;
@@ -114,9 +114,9 @@ export class mgrTip extends Manager {
   }
   private static sayOnce(tip: MsgTip): void {
     const { text } = tip;
-    // On the title nobody performs yet.
+    // On the title screen `mgrPerform` isn't loaded yet.
     if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((other) => other.text === text)) return;
-    // Three taps on the same thing get one answer, and not a pile of them.
+    // Several taps on the same thing show one answer, and not a pile of them.
     const shown = mgrTip.getTipRootNode().children.find((other) => (other as ShownTip).text === text) as ShownTip | undefined;
     if (shown) shown.showAgain();
     else if (tip.bWhyNot) mgrTip.hangUp(tip);
@@ -126,14 +126,14 @@ export class mgrTip extends Manager {
     mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
   }
   /**
-   * What is worth knowing in the street. It waits until nobody talks, and comes again for whoever was spoken to before he had read it.
-   * `isNews`: unless it is none by then.
+   * Shows news in the street when nobody talks, and again if a talk began before the player had read them. `isNews`: whether they still matter by
+   * then.
    * @piece street
    */
   static tellInPassing(text: string, isNews = () => true): void {
     mgrTip.say({ text, bInPassing: true, isNews });
   }
-  /** At once if nothing else is to be read first. */
+  /** Shows the text at once, unless others have to be read first. */
   static say(tip: MsgTip): void {
     mgrTip.queue.push(tip);
     if (mgrTip.msgTipTimer) return;
@@ -141,28 +141,28 @@ export class mgrTip extends Manager {
     mgrTip.drainTips();
   }
 
-  /** Words that hang there. */
+  /** The texts that are visible now. */
   private static readonly hanging = (): Node[] => mgrTip.getTipRootNode().children.filter((tip) => 'showAgain' in tip);
   static isTelling(): boolean {
     return mgrTip.hanging().length > 0 || mgrTip.shownCard !== undefined;
   }
-  /** News on a card of its own below the clock: while it is there words hang below it, and nobody calls. */
+  /** A card with news below the clock. While it is visible, texts appear below it and nobody phones the player. */
   static card: Node | null = null;
   static get shownCard(): Node | undefined {
     return mgrTip.card?.isValid && mgrTip.card.activeInHierarchy ? mgrTip.card : undefined;
   }
-  /** Something to read or to choose has come up in a screen that was there before them. */
+  /** Called when a screen that was already open shows something to read or to choose: visible texts give way. */
   static makeRoom(): void {
     for (const tip of mgrTip.hanging()) (tip as ShownTip).giveWay();
   }
-  /** Takes them away. */
+  /** Removes all visible texts. */
   static hush(): void {
     for (const tip of mgrTip.hanging()) tip.destroy();
   }
 
   /**
-   * Tells the player why not, and returns `false`: `return game.mgrTip.refuse('余额不足!');` It comes at once, in place of the last such answer, and
-   * at `startPosition` if he looks there.
+   * Tells the player why something can't be done, and returns `false`. `return game.mgrTip.refuse('余额不足!');` The text appears at once and replaces
+   * the last such answer, at `startPosition` if the player looks there.
    * @piece screens
    */
   static refuse(why: string, bTip = true, startPosition?: Point): false {
@@ -194,7 +194,7 @@ export class mgrTip extends Manager {
     const context: PromptContext = { title, content, btnTexts: [buttonText], callbacks: [callback], horizontalAlign };
     return game.mgrDirector.openDialog('vPromptDialog', context);
   }
-  /** The right button is the inviting one. Where it would lose something: `alertLoss`. */
+  /** Asks a question with two answers, and highlights the right one. If that one would lose something, use `alertLoss`. */
   static alertPrompt2(
     title: string,
     content: string,
@@ -208,8 +208,8 @@ export class mgrTip extends Manager {
     return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [leftText, rightText], callbacks, bAd } satisfies PromptContext);
   }
   /**
-   * Asks before something is lost: `keep` is the inviting answer, and stands on the left as in every such question. Where it leads elsewhere, he may also
-   * leave it at that.
+   * Asks before something is lost: `keep` is the highlighted answer, on the left as in every such question. With `onKeep` the player can also close
+   * the question without an answer.
    * @piece screens
    */
   static alertLoss(title: string, content: string, keep: string, lose: string, onLose: () => void, onKeep?: () => void): DialogBase {
@@ -238,7 +238,7 @@ export class mgrTip extends Manager {
   static showNativeBanner(bannerEventId: string, viewName: string): void {
     game.mgrBannerInt.showBanner(bannerEventId, viewName);
   }
-  /** Other games at the lower edge of a view, where the host wants them. */
+  /** Shows other games at the lower edge of a view, if the host wants that. */
   static showJumpOtherGameBanner(view: Node, offset: Point = { x: 0, y: 0 }): void {
     if (game.mgrChannel.canGameInterPush3()) view.addChild(game.mgrDirector.createView('vGuessYouLike', { ...offset }));
   }
@@ -260,7 +260,7 @@ export class mgrTip extends Manager {
     mgrTip.loadingView?.destroy();
     mgrTip.loadingView = null;
   }
-  /** How far a preload is, on the overlay if there is one. */
+  /** Shows how far a preload is, if the loading overlay is visible. */
   static updateLoadingProgress(text: string): void {
     mgrTip.loadingView?.setText(text);
   }
@@ -275,16 +275,16 @@ export class mgrTip extends Manager {
     if (Object.keys(context).length > 0) game.mgrDirector.openDialog('vGotItemDialog', Object.assign(context, { items }));
     else mgrTip.addGotItemsTip(items);
   }
-  /** With a `buyer` he may go and sell them at once. */
+  /** Shows items that the player got. With a `buyer` the player can go and sell them at once. */
   static addGotItemsTip(items: readonly GotItem[], buyer?: Buyer): void {
     if (items.length === 0 || mgrTip.lieBeside(items)) return;
     game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })), buyer });
   }
-  /** A neighbour's favour has risen. Tips of the same moment lie beside it. */
+  /** Shows that a neighbour's favour has risen. Items of the same moment are added to this dialog. */
   static showThanks(thanks: Thanks, items: readonly GotItem[]): void {
     game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) });
   }
-  /** What comes while the player still looks at something else that he got joins it: one window, and one tap. */
+  /** Adds items to the dialog with the last ones, if it is still open, so that the player has only one to close. Returns whether it was. */
   private static lieBeside(items: readonly GotItem[]): boolean {
     const top = DialogBase.opened.at(-1) as (DialogBase<{ items?: GotItem[] }> & { fillItems?(): void }) | undefined;
     if (top?._viewName !== 'vGotItemDialog' || top.bClosing || !top.context.items) return false;
@@ -332,7 +332,7 @@ export class mgrTip extends Manager {
 
   private static flyer(path: string, width: number, height: number, from: Point): Node {
     const node = new Node('flyer');
-    // What it leaves behind lies under the picture.
+    // The trail lies under the picture.
     const picture = node.addChild(new Node().setContentSize(width, height));
     const sprite = picture.addComponent(Sprite);
     sprite.sizeMode = 'custom';
@@ -346,7 +346,7 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * A thing that flies in a bow to a place.
+   * Lets an item fly in an arc to a place.
    * @piece screens
    */
   static showItemJumpTo(path: string, width: number, height: number, from: Point, to: Point, done?: () => void): void {
@@ -370,7 +370,7 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * Coins that burst apart and gather at a purse.
+   * Lets coins burst apart and gather at a purse.
    * @piece screens
    */
   static showGoldBoomTo(from: Point, to: Point, count: number, done?: () => void): void {
@@ -381,7 +381,7 @@ export class mgrTip extends Manager {
     mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to, count, land);
   }
   /**
-   * Things that burst apart and gather at a place.
+   * Lets items burst apart and gather at a place.
    * @piece screens
    */
   static showItemBoomTo(
@@ -426,7 +426,7 @@ export class mgrTip extends Manager {
   static playAnimNodeOnce(animNodeId: string, worldX: number, worldY: number): void {
     const animation = game.mgrPool.get('animNode', animNodeId);
     if (!animation) return;
-    // The last frame belongs to the player: it goes back to the pool with the next.
+    // The last frame still has to be seen, so the animation returns to the pool with the next.
     animation.registerEventCallback((event) => {
       if (event === CLIP_EVENT.lastFrame) Timer.callLater(1 / 60, () => game.mgrPool.put(animation));
     });
@@ -438,7 +438,7 @@ export class mgrTip extends Manager {
     root.addChild(node);
   }
 
-  /** The node lights up and leaves a pale copy that grows and fades: wins, losses, whose turn it is. */
+  /** Lets a node swell and shrink again `times` times: for wins, losses, or whose turn it is. */
   static playNodeGhost(node: Node, times = 1): void {
     const { scaleX, scaleY } = node;
     const large = { scaleX: scaleX * 1.15, scaleY: scaleY * 1.15 };
@@ -446,14 +446,14 @@ export class mgrTip extends Manager {
     tween(node).withTag(GHOST).to(0.1, large, ease.quadOut).to(0.2, { scaleX, scaleY }, ease.quadIn).repeat(times).start();
   }
 
-  /** A picture of what a node shows on the screen now. Give it to a sprite; it goes with the last that holds it. */
+  /** Returns a picture of what a node shows now, for use in a sprite. It is freed with the last one that uses it. */
   static screenShot(node: Node): SpriteFrame | null {
     return engine.capture?.(node) ?? null;
   }
 
   // ——— what a thing is
 
-  /** A box with name and description at a place. Give back the last one: it moves there. It carries the `itemId` that it shows. */
+  /** Shows a box with an item's name and description at a place. If the last box is passed as `existing`, it moves there. */
   static showItemDetailDescItem(itemId: number, parent: Node, worldPosition: Point, existing?: ItemDescription | null, _kind = 0): ItemDescription {
     const box = existing?.isValid ? existing : (game.mgrDirector.createView('vItemGeneralDesc') as ItemDescription);
     if (box.parent !== parent) parent.addChild(box, 99);

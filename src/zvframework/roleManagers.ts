@@ -1,7 +1,7 @@
 import { GameManager } from './GameManager';
 import { game } from './game';
 
-/** Managers that hand over old data, or are needed by others, begin first; all others follow by name. */
+/** Managers that load first, because they hand over old data or others need them. All others follow by name. */
 const order = `mgrGame mgrTask mgrWarehouse mgrWarehouse2 mgrGambleStones mgrSalvage mgrSecondHand mgrPeachGarden
 mgrItems mgrNewItem mgrPlot mgrBank mgrGarbage mgrPet mgrNewPet mgrAntique mgrFelling mgrLiveStreaming
 mgrLove mgrHouseBuy mgrMapBuild mgrMapEvent mgrMapPedestrain mgrCataclysm mgrCataclysm2`.split(/\s+/);

@@ -1,18 +1,18 @@
 import { type Listeners, type Message, type Messages, MsgHandler } from './MsgHandler';
 import { Timer } from './Timer';
 
-/** Seconds after which nobody believes in an answer of the host any more. */
+/** Seconds after which no answer of the host is expected any more. */
 export const PATIENCE = 15;
 
-/** What role managers start for the time their slot is played: all of it ends when the slot is left. */
+/** Timers, listeners and other state that belong to the life being played. All of it ends when its save slot is left. */
 class Slot {
   private timers: Timer[] = [];
   private owners = new Set<object>();
   private readonly memories: (() => void)[] = [];
 
   /**
-   * What a file remembers of the life that is played, beside its manager: for every life it is `fresh` again. Seconds are summed up here, too: a
-   * static field that begins at 0 and comes to hold fractions turns its manager into a dictionary, and all that asks it gets slower.
+   * Keeps state of the current life outside a manager's record. For each life it begins as `fresh()`. Sums of seconds belong here too: a static field
+   * that begins at 0 and comes to hold fractions makes all access to its manager slower.
    */
   memory<T extends object>(fresh: () => T): T {
     const kept = fresh();
@@ -37,7 +37,9 @@ class Slot {
     this.owners.add(owner);
   }
 
-  /** Calls back once: with what comes as this message and `fits`, or with null when nothing does in time. The timer runs for as long as it waits. */
+  /**
+   * Calls `done` once: with the message if one comes that `fits`, or with null if none does in time. The returned timer runs for as long as it waits.
+   */
   answer<Name extends Message>(
     message: Name,
     seconds: number,

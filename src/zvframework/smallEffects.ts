@@ -6,7 +6,7 @@ import { Sprite } from '@/engine/sprite';
 
 const SUN = 0xffc53a;
 
-/** Where a finger came down. */
+/** The ring where a finger has touched the screen. */
 function touchRing(): Node {
   const node = new Node('touchRing');
   const sprite = node.addComponent(Sprite);
@@ -30,7 +30,7 @@ function touchRing(): Node {
   return node;
 }
 
-/** What coins leave behind them in the air. */
+/** The trail behind flying coins. */
 export function streak(): Node {
   const node = new Node('streak');
   node.addComponent(ParticleSystem).use({

@@ -5,13 +5,16 @@ declare const known: unique symbol;
 export type SoundId = number & { readonly [known]: true };
 
 type Ids<Sounds> = { readonly [Word in keyof Sounds]: Sounds[Word] extends number ? SoundId : readonly SoundId[] };
-/** A sound by its id; several that belong together by the first id and their number. */
+/** Turns numbers into sound ids. `[first, count]` stands for several sounds whose ids follow each other. */
 function ids<const Sounds extends Record<string, number | readonly [first: number, count: number]>>(sounds: Sounds) {
   const all = Object.entries(sounds).map(([word, id]) => [word, typeof id === 'number' ? id : Array.from({ length: id[1] }, (_, i) => id[0] + i)]);
   return Object.fromEntries(all) as Ids<Sounds>;
 }
 
-/** What can be heard, by the words that code uses. A new sound gets its word here and its row in `sound_db`. @piece stage */
+/**
+ * The ids of all sounds, by the names that code uses. A new sound gets its name here and its row in `sound_db`.
+ * @piece stage
+ */
 export const SOUND = ids({
   titleMusic: 1,
   townMusic: 4,
@@ -41,12 +44,12 @@ export const SOUND = ids({
   hammer: 362,
   deskBell: 734_001_001,
 
-  // The last seconds of a shift; plates on the hands, each a tone higher, until nothing more can be held
+  // `tick`: the last seconds of a shift. `plates`: each plate in the waiter's hands sounds a tone higher, until they are full.
   tick: 710_001_000,
   plates: [710_001_001, 10],
   platesFull: 710_001_020,
 
-  // Into the trolley
+  // Parcels that fall into the trolley
   trolley: [716_108_001, 8],
   trolleySqueak: 716_108_010,
   gong: 716_108_011,
@@ -66,7 +69,7 @@ export const SOUND = ids({
   coalSong: [710_004_011, 4],
   coalChoir: [710_004_021, 4],
 
-  // Parcels in the air, in the order in which the station knows them
+  // Flying parcels, in the order of the parcel station's table
   parcels: [709_008_001, 13],
 
   // The fields: a root that holds on, and lets go; earth, seeds, water
@@ -93,7 +96,7 @@ export const SOUND = ids({
   plateSlap: 710_002_008,
   heatTick: 710_002_009,
 
-  // At the wheel
+  // Cars
   engine: 718_001_001,
   wheelTick: 718_001_002,
   belt: 718_001_003,
@@ -104,15 +107,15 @@ export const SOUND = ids({
   wrenchClang: 718_001_008,
   partFlies: 718_001_009,
 
-  // At the stall: each price somebody names is a tone higher
+  // The stall: each price that is offered sounds a tone higher
   offers: [712_002_001, 3],
 
-  // Furniture: a step with it, down it comes, and there is no room for it
+  // Furniture: carried a step, put down, and without room
   furnitureStep: 713_007_001,
   furnitureDown: 713_007_002,
   furnitureNo: 713_007_003,
 
-  // The portable shop; a glad neighbour, each a tone higher than the last; and a cross one.
+  // The shop that can be moved; pleased neighbours, each a tone higher than the last; and an angry one
   houseLift: 715_001_001,
   houseDown: 715_001_002,
   flags: [715_001_011, 3],
@@ -121,7 +124,7 @@ export const SOUND = ids({
   fruitLands: 715_005_002,
   flyHums: 727_090_001,
 
-  // Low tide: what comes, what comes next, and what falls into the bucket
+  // Low tide: a wave, a large wave, and an item that falls into the bucket
   surf: 726_001_001,
   bigSurf: 726_001_002,
   intoBucket: 726_001_003,
@@ -152,7 +155,7 @@ export const SOUND = ids({
   cardBomb: 717_013_006,
   cardRocket: 717_013_007,
 
-  // The works
+  // The materials factory
   wheelClack: 720_001_001,
   steelPour: 720_001_002,
   furnacesJoin: 720_001_003,
@@ -198,7 +201,7 @@ export const SOUND = ids({
   trainStops: 722_110_004,
   foghorn: 722_110_005,
 
-  // Before the stage of the New Year
+  // The New Year's gala
   galaDrum: 729_111_001,
   galaClap: 729_111_002,
   galaLaugh: 729_111_003,
@@ -214,5 +217,5 @@ export const SOUND = ids({
   firework: 361,
 });
 
-/** A sound of a rising row, from 0. Beyond the last it stays there. */
+/** Returns a sound of a rising row, from 0 on. Beyond its end it is the last one. */
 export const tone = (sounds: readonly SoundId[], n: number): SoundId => sounds[clamp(n, 0, sounds.length - 1)]!;

@@ -3,15 +3,15 @@ import { TOUCH, type Touch } from '@/engine/touch';
 
 export type TouchHandler = (touch: Touch) => void;
 
-/** A handler without parameters means a tap; one that takes the touch is called when the finger comes, moves and goes. */
+/** A handler without parameters is called for taps only. One that takes the touch is called when the finger comes, moves and goes. */
 export const whenTouched = (handler: TouchHandler): TouchHandler =>
   handler.length > 0 ? handler : (touch) => touch.isClick() && (handler as () => void)();
 
 const handlers = new WeakMap<Node, { handler: TouchHandler; tap: (() => void) | undefined }>();
 
 /**
- * Brings all phases of a touch to one function; a later one takes its place. Without `multiTouch` a second finger is ignored
- * until the first is lifted.
+ * Passes all phases of a node's touches to one function, which replaces an earlier one. Without `multiTouch` a second finger is ignored until the
+ * first is lifted.
  */
 export function registerTouchHandler(node: Node | null | undefined, handler: TouchHandler | null | undefined, multiTouch = false): void {
   if (!node || !handler) return;
@@ -46,6 +46,6 @@ export function unregisterTouchHandler(node: Node): void {
   handlers.delete(node);
 }
 
-/** Returns what a tap on the node does, if the node means nothing but taps. */
+/** Returns the function for taps on the node, undefined if its handler also uses other phases of a touch. */
 export const tapHandlerOf = (node: Node): (() => void) | undefined => handlers.get(node)?.tap;
 export const touchHandlerOf = (node: Node): TouchHandler | undefined => handlers.get(node)?.handler;

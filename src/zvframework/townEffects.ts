@@ -12,7 +12,7 @@ interface Part {
   x?: number;
   y?: number;
   tracks?: NonNullable<AnimationClip['nodes']>[string];
-  /** Other pictures that it shows in the course of time. */
+  /** Pictures that replace the first one later, with the seconds at which they do. */
   shows?: [time: number, picture: string][];
 }
 
@@ -40,7 +40,7 @@ function effect(name: string, duration: number, loop: boolean, parts: readonly P
   assets.register(`2d/anim_node/${name}`, ASSET.prefab, () => make);
 }
 
-/** Round a circle seen from the side, `part` of the way ahead. */
+/** Returns the movement round a circle that is seen from the side. `part`: how far ahead it begins, from 0 to 1. */
 function orbit(seconds: number, radius: number, part: number): Part['tracks'] {
   const steps = 8;
   const at = (read: (angle: number) => number): Key[] =>
@@ -157,7 +157,7 @@ const shout: Part['tracks'] = {
 };
 effect('bark', 0.66, true, [{ picture: 'bark', x: 50, y: 40, tracks: shout }]);
 effect('barkRvert', 0.66, true, [{ picture: 'barkBack', x: -50, y: 40, tracks: shout }]);
-// What one said was not as funny as one had thought.
+// A crow that flies past after a joke has failed.
 effect('crow', 2.4, false, [
   {
     picture: 'crow',
@@ -228,7 +228,7 @@ effect('Quor_fire', 0.5, true, [
   },
 ]);
 
-// The rest are clouds of particles, by other names.
+// The other effects are clouds of particles with names of their own.
 const clouds = {
   Quor_smoke01: 'steam',
   Quor_smoke02: 'thinSteam',

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { type Tween, tween } from '@/engine/tween';
 
-/** "%s", "%d", "%02d", "%.1f" and "%%", as in texts of tables. */
+/** Fills "%s", "%d", "%02d", "%.1f" and "%%", as in texts of tables. */
 function format(pattern: string, ...values: (string | number)[]): string {
   let next = 0;
   return pattern.replace(/%(?:(%)|(0?)(\d*)(?:\.(\d+))?([sdf]))/g, (_all, percent, zero, width, decimals, kind) => {
@@ -12,7 +12,9 @@ function format(pattern: string, ...values: (string | number)[]): string {
   });
 }
 
-/** Gives a number that runs from one value to another: prices and incomes that count up. Start it, or let more follow first. */
+/**
+ * Calls `step` with a number that runs from one value to another, for sums that count up. The caller starts the tween, or adds further steps first.
+ */
 const actionFloat = (node: Node, seconds: number, from: number, to: number, step: (value: number) => void): Tween<Node> =>
   tween(node).over(seconds, (part) => step(part === 1 ? to : from + (to - from) * part));
 
