@@ -21,7 +21,7 @@ const isDead = (owner: object): boolean =>
   ((owner instanceof Node || owner instanceof Component) && !owner.isValid) || (owner as { destroyed?: unknown }).destroyed === true;
 
 /** Owners that are checked at each message. Thousands of people on the map listen, so checking all would take too long. */
-const SWEPT = 4;
+const CHECKED_PER_MESSAGE = 4;
 
 /** The messages of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` calls all listeners at once. */
 export class MsgHandler {
@@ -72,7 +72,7 @@ export class MsgHandler {
   }
 
   private static dropSomeDead(): void {
-    for (let i = 0; i < SWEPT; i++) {
+    for (let i = 0; i < CHECKED_PER_MESSAGE; i++) {
       const { done, value: owner } = MsgHandler.sweep.next();
       if (done) {
         MsgHandler.sweep = MsgHandler.globalHandlers.keys();

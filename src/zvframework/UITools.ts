@@ -4,7 +4,7 @@ import { Const } from './Const';
 import type { Anchor } from './view/binding';
 
 /** Design units. On higher screens the edges are aligned to this height. */
-const HIGHEST = 1152;
+const MAX_HEIGHT = 1152;
 
 const rests = new WeakMap<Node, { x: number; y: number }>();
 
@@ -15,7 +15,7 @@ function keep(node: Node, across: -1 | 0 | 1, up: -1 | 0 | 1): void {
   const { minWidth, minHeight } = Const.RESOLUTION_RANGE;
   const { top, right, bottom, left } = engine.notches;
   const x = rest.x + (across * (engine.width - minWidth)) / 2 + { [-1]: left, 0: 0, 1: -right }[across];
-  const y = rest.y + (up * (Math.min(engine.height, HIGHEST) - minHeight)) / 2 + { [-1]: bottom, 0: 0, 1: -top }[up];
+  const y = rest.y + (up * (Math.min(engine.height, MAX_HEIGHT) - minHeight)) / 2 + { [-1]: bottom, 0: 0, 1: -top }[up];
   node.setPosition(x, y);
 }
 

@@ -71,7 +71,7 @@ function measure(key: string, from: Point, to: Point): number {
   return way.length;
 }
 /** Game hours for a door, or for the bus in front of it, because somebody asks the player first. */
-const DOOR = 3 / 60;
+const DOOR_HOURS = 3 / 60;
 /** Returns the parts of the way between doors, with the speed of the player's vehicle, undefined for those on foot. */
 const partsTo = (from: Point, place: Point): { from: Point; to: Point; speed: number | undefined }[] =>
   game.mgrGame.getParts(from, place).map(([side, to], i) => ({ from: side, to, speed: game.mgrGame.rideSpeedTo(to, i > 0 ? side : undefined) }));
@@ -85,34 +85,34 @@ export function hoursTo(name: string, after?: string): number {
   const onFoot = mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed;
   const seconds = parts.map(({ from, to, speed = onFoot }, i) => measure(`${after ?? ''}>${name}>${i}`, from, to) / speed);
   // A second on the way is a game minute.
-  return sum(seconds) / 60 + (parts.length - 1) * DOOR;
+  return sum(seconds) / 60 + (parts.length - 1) * DOOR_HOURS;
 }
 /** Game hours that are enough for every way, so that nothing has to be measured if more are left. */
-const LONGEST_WAY = 3;
+const LONGEST_WAY_HOURS = 3;
 /** Game hours from one entrance of the subway to another. */
-const RIDE = 3 / 60;
+const RIDE_HOURS = 3 / 60;
 /**
  * Returns how the player gets there within `hours`: by road, or with a ride that they can take now and that leaves them `price` 元. Undefined if every
  * way takes longer. Whatever warns of the time or leads the player there asks this function.
  */
 function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | undefined {
-  if (hours >= LONGEST_WAY || hoursTo(name) <= hours) return 'road';
+  if (hours >= LONGEST_WAY_HOURS || hoursTo(name) <= hours) return 'road';
   const isQuick = ({ from, to }: Omit<Ride, 'price'>) => {
-    const left = hours - RIDE - hoursTo(from);
+    const left = hours - RIDE_HOURS - hoursTo(from);
     return left >= 0 && hoursTo(name, to) <= left;
   };
-  return hours > RIDE ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
+  return hours > RIDE_HOURS ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
 }
 /** Game hours for what is done at the goal. */
-const THERE = 0.05;
+const DEED_HOURS = 0.05;
 /**
  * Whether the player would still be on the way after `hours`, also by subway. `price`: 元 that must be left. Something that needs no way can begin in
  * the last minute.
  */
 export const isFarther = (name: string, hours: number, price?: number): boolean =>
-  !wayWithin(name, wanderers[name]?.isAnywhere?.() ? hours + THERE : hours, price);
+  !wayWithin(name, wanderers[name]?.isAnywhere?.() ? hours + DEED_HOURS : hours, price);
 /** Returns the game hours that are left for the way if the player has to be done, or to have begun, at `end`. */
-export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - THERE;
+export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - DEED_HOURS;
 /**
  * Returns the ride without which the player would be late. `hours`: time for the way, if that is less than until closing time. `price`: 元 that must
  * be left.
@@ -128,12 +128,12 @@ export function ridesTo(name: string, after?: string): boolean {
 }
 
 /** Game hours after which the player is surely spoken to, or let in, once they have arrived. */
-const WELCOME = 1 / 60;
+const WELCOME_HOURS = 1 / 60;
 /** Returns the game hours that are left for the way before the place closes, the day ends, or the hour `until` comes. */
 function hoursLeft(name: string, until = wanderers[name]?.until?.() ?? Number.POSITIVE_INFINITY): number {
   const { mgrGame, mgrGameTimer } = game;
   const [, shuts = Number.POSITIVE_INFINITY] = mgrGame.getNpcFeedbackConfig(name)?.open ?? [];
-  return Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR) - mgrGameTimer.getHour() - WELCOME;
+  return Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR) - mgrGameTimer.getHour() - WELCOME_HOURS;
 }
 /** Whether the player arrives in time, setting out now or `later` hours from now. `price`: 元 that must be left after a ride. */
 export const isInReachToday = (name: string, price?: number, until?: number, later = 0): boolean =>
@@ -152,10 +152,10 @@ export function nearest(places: readonly Point[]): Point | undefined {
 }
 
 /** Map units. A player who is nearer has already arrived. */
-const HERE = 30;
+const ARRIVED_DISTANCE = 30;
 
-/** `ERRAND`: milliseconds that the player has to get there and do it. `MOMENT`: milliseconds in which they have just arrived. */
-const [ERRAND, MOMENT] = [60_000, 2_000];
+/** `ERRAND_MS`: milliseconds that the player has to get there and do it. `ARRIVAL_MS`: milliseconds in which they have just arrived. */
+const [ERRAND_MS, ARRIVAL_MS] = [60_000, 2_000];
 
 interface Errand {
   to: string;
@@ -173,10 +173,10 @@ interface Errand {
   arrived: number;
 }
 const sent = slot.memory(
-  (): Errand => ({ to: '', door: undefined, behind: undefined, bExpected: false, deed: undefined, since: -ERRAND, arrived: -MOMENT }),
+  (): Errand => ({ to: '', door: undefined, behind: undefined, bExpected: false, deed: undefined, since: -ERRAND_MS, arrived: -ARRIVAL_MS }),
 );
 /** Whether the player is on the way to a goal, or at the door to which they were led: then nothing new is offered to them. */
-export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND;
+export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND_MS;
 /** Whether the player was last led to this person or door. Others at the same place don't speak first. */
 export function isGoal(name: string): boolean {
   const { to, door } = sent;
@@ -193,10 +193,10 @@ const send = (to: string, door?: Point, bExpected = false, deed?: () => void, be
   void Object.assign(sent, { to, door, behind, bExpected, deed, since: platform.ticks() });
 /** Called when the player has reached a goal. Gives them a moment to see what there is to do, however long the way was. */
 export const arrive = (): void => void (sent.arrived = platform.ticks());
-export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < MOMENT;
+export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < ARRIVAL_MS;
 const endErrand = (): void => {
   send('');
-  sent.since = -ERRAND;
+  sent.since = -ERRAND_MS;
 };
 /** Ends the way to a person who doesn't expect the player any more. Returns whether the player was last sent there. */
 export function callOff(name: string): boolean {
@@ -207,7 +207,7 @@ export function callOff(name: string): boolean {
 /** The subway entrance to which the player was led, how the way goes on after the ride, and since when. */
 const ridden = slot.memory(() => ({ from: '', goOn: undefined as (() => void) | undefined, since: 0 }));
 /** Game hours after which the player isn't led on any more. */
-const FORGOTTEN = 1;
+const RIDE_MEMORY_HOURS = 1;
 /** Forgets where a ride was to lead: if the player takes one later, it is for something else. */
 export const forgetRide = (): void => void Object.assign(ridden, { from: '', goOn: undefined });
 /**
@@ -261,7 +261,7 @@ function hintAt(name: string): string {
 export function getOff(): void {
   const { goOn, since } = ridden;
   forgetRide();
-  if (game.mgrGameTimer.elapsed(since) < FORGOTTEN * HOUR) goOn?.();
+  if (game.mgrGameTimer.elapsed(since) < RIDE_MEMORY_HOURS * HOUR) goOn?.();
 }
 
 /** Sends the player to a point where nobody waits. This ends the way to an earlier goal. */
@@ -314,7 +314,7 @@ export function leadTo(
   const role = mgrGame.getRolePos();
   const next = mgrGame.getRealTargetPos(role, point);
   send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true, deed, next !== point ? point : undefined);
-  const isAt = (place: Point) => pDistance(place, role) < HERE;
+  const isAt = (place: Point) => pDistance(place, role) < ARRIVED_DISTANCE;
   const isHere = isAt(point);
   // Opening a door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);

@@ -54,9 +54,9 @@ export interface CheckBoxConfig {
 
 const LOADING = 'advertisement';
 /** Seconds until the screen grows dark. A video that starts sooner needs no loading sign. */
-const GROWS_DARK = 0.3;
+const LOADING_SIGN_DELAY = 0.3;
 /** Seconds after which a video without an answer has failed: longer than the longest video with its last picture. */
-const PATIENCE = 180;
+const ANSWER_TIMEOUT = 180;
 
 /** Money for a player who can't pay for a bed in the late afternoon. In the first week a bench and a bun are help enough. */
 const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 8, fromHour: 17, bed: 18 } as const;
@@ -234,7 +234,7 @@ export class mgrAd extends Manager {
     const sent: StartData = { ...event.param, ...userData, adEventId, serialNumber };
     if (event.bRecordCdWhenTrigger) mgrAd.markFinished(adEventId);
     if (isVideo(event)) {
-      game.mgrTip.showLoadingTip(LOADING, undefined, undefined, GROWS_DARK);
+      game.mgrTip.showLoadingTip(LOADING, undefined, undefined, LOADING_SIGN_DELAY);
       MsgHandler.sendMsg('MSG_VIDEO_AD_EVENT_START', { adEventId });
       mgrAd.bInVideo = true;
     }
@@ -245,7 +245,7 @@ export class mgrAd extends Manager {
     }
     if (isVideo(event)) {
       mgrAd.patience?.stop();
-      mgrAd.patience = Timer.callLater(PATIENCE, () => mgrAd.onMsgSdkOpenAdvResult(failed));
+      mgrAd.patience = Timer.callLater(ANSWER_TIMEOUT, () => mgrAd.onMsgSdkOpenAdvResult(failed));
     }
     if (event.adTag) game.mgrSdk.statisVideoPointEvent(sent.statisAdId ?? adEventId, 2);
   }

@@ -15,7 +15,7 @@ import { spareOf, whyKeep } from './promised';
 import type { FoodRow, ItemTemplateRow } from './rows';
 
 /** Fullness that all portions of a food must add to count as a meal: less is only a taste. */
-const A_MEAL = 5;
+const MIN_MEAL_FULLNESS = 5;
 const STARS = { seconds: 0.8, height: 120 } as const;
 
 /** Verbs for the groups of `item_subtype_db` that are not eaten. */
@@ -47,18 +47,18 @@ const findHelps = (state: PlayerState, least: number): FoodRow[] =>
 export const findHelp = (state: PlayerState, least: number): number =>
   findHelps(state, least).sort((a, b) => gainOf(b, state) - gainOf(a, state))[0]?.id ?? 0;
 /** Returns the most filling food in the bag, 0 for none. A lollipop is no meal, two buns are. */
-export const findMeal = (): number => findHelp(E_PLAYER_STATE.full, A_MEAL);
+export const findMeal = (): number => findHelp(E_PLAYER_STATE.full, MIN_MEAL_FULLNESS);
 /** Below this body value the bag suggests a remedy. */
-const HALF = 50;
+const LOW_STATE = 50;
 /** Returns the best food in the bag for the lowest body value, 0 if none is low. */
 export function findRemedy(): number {
   const levelOf = (state: PlayerState) => game.mgrPlayerState.getStateNumByType(state);
   const states = [E_PLAYER_STATE.full, E_PLAYER_STATE.healthy, E_PLAYER_STATE.feel] as const;
-  const lacking = states.filter((state) => levelOf(state) < HALF).sort((a, b) => levelOf(a) - levelOf(b));
+  const lacking = states.filter((state) => levelOf(state) < LOW_STATE).sort((a, b) => levelOf(a) - levelOf(b));
   return lacking.map((state) => findHelp(state, 1)).find(Boolean) ?? 0;
 }
 /** Returns how much all meals in the bag together raise fullness. */
-export const countMeals = (): number => sum(findHelps(E_PLAYER_STATE.full, A_MEAL).map((food) => helps(food, E_PLAYER_STATE.full)));
+export const countMeals = (): number => sum(findHelps(E_PLAYER_STATE.full, MIN_MEAL_FULLNESS).map((food) => helps(food, E_PLAYER_STATE.full)));
 /** Returns a reason not to eat the food: it is promised to somebody, or would have no effect now. */
 function whyNotEat(food: FoodRow): Loss | undefined {
   const [full, nothing, lose] = food.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];

@@ -8,7 +8,7 @@ const [WOOD, GOOD_WOOD, AXE] = [10_200, 10_201, 9314];
 /** The option at the sign of the wood that begins a shift. */
 const FELL = 523_002_010;
 /** Map units that the player walks in a second. */
-const WALKS = 200;
+const UNITS_PER_SECOND = 200;
 /** A beginner's task: sell ten logs of any kind. */
 const TEN_LOGS = 623_002_030;
 let play: Play;
@@ -97,7 +97,7 @@ async function earn(thinks: number): Promise<number> {
     const log = (Reflect.get(wood, 'things') as { resNode: Node; woodId?: number }[]).find(({ woodId }) => woodId)?.resNode;
     const tree = wood.getTheNearestTree();
     const { x, y } = log ?? wood.getAreaPosition(tree);
-    await play.live({ seconds: thinks + Math.hypot(x - player.node.x, y - player.node.y) / WALKS });
+    await play.live({ seconds: thinks + Math.hypot(x - player.node.x, y - player.node.y) / UNITS_PER_SECOND });
     player.node.setPosition(x, y);
     if (log) player.pickUp(log);
     while (!log && !isOver() && wood.treeInfo[tree]!.curHp >= 0) {

@@ -28,9 +28,9 @@ export const LIST = 'list';
 export const FIRST = 'first';
 const { kvideo_free_vote_forecast: FREE_VOTE } = AD_EVENT_DB_ID;
 /** Tickets for a finished task. */
-const TICKETS = 2;
+const TICKETS_PER_TASK = 2;
 /** More votes than a player can have gathered in the first turn. */
-const SUSPICIOUS = 500;
+const MAX_PLAUSIBLE_VOTES = 500;
 
 const fresh = () => ({
   haveVoteCnt: 0,
@@ -225,7 +225,7 @@ export class mgrForecast extends GameManager {
   static tryFixScore(): boolean {
     const { record } = mgrForecast;
     if (record.bFixScore || record.bInBlackList) return true;
-    if (mgrForecast.caclCurTurnBatch() !== 1 || record.haveVoteCnt + record.historyVoteCnt <= SUSPICIOUS) return false;
+    if (mgrForecast.caclCurTurnBatch() !== 1 || record.haveVoteCnt + record.historyVoteCnt <= MAX_PLAUSIBLE_VOTES) return false;
     console.log('作弊了');
     for (const [uid, votes] of Object.entries(record.localVoteAmount)) {
       console.log('请求扣票 uid', uid, '请求扣票 count', votes);
@@ -267,7 +267,7 @@ export class mgrForecast extends GameManager {
     const { record, now } = mgrForecast;
     if (isOneDay(now, record.lastTaskRefreshDate / 1000)) return;
     const forgotten = ids.filter((id, index) => mgrForecast.takeTickets(id, index)).length;
-    if (forgotten > 0) game.mgrTip.showMsgTip(`上回没领的${forgotten * TICKETS}票，也给你了`);
+    if (forgotten > 0) game.mgrTip.showMsgTip(`上回没领的${forgotten * TICKETS_PER_TASK}票，也给你了`);
     Object.assign(record, { takeTaskVote: [], todayVoteCnt: 0, todayVoteLookAdCount: 0, lastTaskRefreshDate: 1000 * now });
     mgrForecast.lastVoteLookAdTime = now - HOUR;
     for (const id of ids) {
@@ -281,13 +281,13 @@ export class mgrForecast extends GameManager {
   }
   static obtainTaskReward(index: number): void {
     const id = mgrForecast.getTodayTaskIds()[index];
-    if (id !== undefined && mgrForecast.takeTickets(id, index)) game.mgrTip.showMsgTip(`多了${TICKETS}票`);
+    if (id !== undefined && mgrForecast.takeTickets(id, index)) game.mgrTip.showMsgTip(`多了${TICKETS_PER_TASK}票`);
   }
   private static takeTickets(id: number, index: number): boolean {
     const { record } = mgrForecast;
     if (mgrForecast.isTaskVoteTaken(index) || !game.mgrTask.isBaseTaskFinised(id)) return false;
     record.takeTaskVote = marked(record.takeTaskVote, index);
-    record.haveVoteCnt += TICKETS;
+    record.haveVoteCnt += TICKETS_PER_TASK;
     game.mgrTask.setBaseTaskState(id, E_TASK_STATE.GetedReward);
     mgrForecast.saveRecord();
     return true;

@@ -12,7 +12,7 @@ const UP = 110;
 /** Map units that stay free beside the actors: half a bubble on each side. */
 const BESIDE = 380;
 /** Map units from the player. Actors who are farther away are still coming, and aren't in the picture yet. */
-const HERE = 420;
+const PRESENT_DISTANCE = 420;
 /** Share of the way to the middle that is left after a second. */
 const LAG = 0.05;
 
@@ -29,7 +29,7 @@ export class CloseUp {
   follow(cast: Iterable<Acting>, dt: number): void {
     const world = GameController.ins;
     if (!world) return;
-    const here = [...cast].flatMap(({ actor }) => (actor.opacity > 0 && Math.abs(actor.x - this.player.x) < HERE ? actor : []));
+    const here = [...cast].flatMap(({ actor }) => (actor.opacity > 0 && Math.abs(actor.x - this.player.x) < PRESENT_DISTANCE ? actor : []));
     if (here.length === 0) return;
     const span = (places: readonly number[]) => [Math.min(...places), Math.max(...places)] as const;
     const [left, right] = span(here.map(({ x }) => x));

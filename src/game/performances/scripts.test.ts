@@ -5,9 +5,9 @@ import { weddings } from '#content/goods/scenes/weddings';
 import { newGame } from '@/headless';
 
 /** Seconds a scene may take. An actor who waited for somebody far away would take longer. */
-const LONGEST = 50;
+const MAX_SCENE_SECONDS = 50;
 /** Seconds without a line after which a player thinks that the scene hangs. */
-const SILENCE = 6;
+const MAX_SILENT_SECONDS = 6;
 
 it.each([
   { slot: 1, scenes: [...sonScenes, ...weddings] },
@@ -23,12 +23,12 @@ it.each([
       const said = new Set(beats.flat().flatMap(({ cmdName, cmdContent }) => (cmdName === '播放气泡' ? [cmdContent[0]] : [])));
       mgrPerform.playScript(id);
       let [seconds, pause, silence] = [0, 0, 0];
-      for (; mgrPerform.isPerforming() && seconds < 2 * LONGEST; seconds += 0.5) {
+      for (; mgrPerform.isPerforming() && seconds < 2 * MAX_SCENE_SECONDS; seconds += 0.5) {
         await play.live({ seconds: 0.5 });
         pause = play.texts().some((text) => said.has(text)) ? 0 : pause + 0.5;
         silence = Math.max(silence, pause);
       }
-      if (seconds > LONGEST || silence > SILENCE) lengths[id] = { seconds, silence };
+      if (seconds > MAX_SCENE_SECONDS || silence > MAX_SILENT_SECONDS) lengths[id] = { seconds, silence };
     }
     expect([lengths, troubles.mock.calls]).toEqual([{}, []]);
   },

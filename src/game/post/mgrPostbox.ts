@@ -26,11 +26,11 @@ export type { ReceivedMail } from './MailService';
 /** The board that counts how many letters of each sender have arrived today. */
 const SENDERS = '7';
 /** Milliseconds after which letters are fetched while the player is in the street. */
-const LOOKS = 600_000;
+const FETCH_INTERVAL_MS = 600_000;
 /** From this number of unread letters on, neighbours don't write unasked. */
-const FEW = 3;
+const MAX_UNREAD_LETTERS = 3;
 /** Ids of letters that are remembered, to recognise a letter that comes twice. */
-const REMEMBERED = 60;
+const REMEMBERED_IDS = 60;
 /** Methods that take the letters of the flash sale, by type. */
 const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
@@ -133,7 +133,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.visitGuild();
     // Fetches letters, so that the flag on the letterbox shows when some have come.
     const since = feastTime() - mgrPostbox.record.lastRequestGetPostTime;
-    if (mgrAccount.isHaveAccount() && (since > LOOKS || since < 0)) mgrPostbox.doGetPost();
+    if (mgrAccount.isHaveAccount() && (since > FETCH_INTERVAL_MS || since < 0)) mgrPostbox.doGetPost();
   }
 
   // ——— letters that the town writes by itself
@@ -268,7 +268,7 @@ export class mgrPostbox extends Applicants {
     const { record } = mgrPostbox;
     const today = feastDay();
     if (mgrPostbox.isOpen() && game.mgrAccount.isHaveAccount()) {
-      if (usedToday(record.visited, today) === 0 && mgrPostbox.getPostArrNew().length < FEW) {
+      if (usedToday(record.visited, today) === 0 && mgrPostbox.getPostArrNew().length < MAX_UNREAD_LETTERS) {
         useToday(record.visited, 1, today);
         mgrPostbox.simulateOneMail();
       }
@@ -311,7 +311,7 @@ export class mgrPostbox extends Applicants {
   private static firstSeen(mails: readonly ReceivedMail[]): ReceivedMail[] {
     const { record } = mgrPostbox;
     const fresh = mails.filter(({ id }) => id === undefined || !record.mailIds.includes(id));
-    record.mailIds = [...record.mailIds, ...fresh.flatMap(({ id }) => id ?? [])].slice(-REMEMBERED);
+    record.mailIds = [...record.mailIds, ...fresh.flatMap(({ id }) => id ?? [])].slice(-REMEMBERED_IDS);
     return fresh;
   }
   private static takeIn(mails: readonly ReceivedMail[]): void {

@@ -10,7 +10,7 @@ import { type Gift, type Letter, POST_INNER_SENDER_UUID, SYSTEM_CODE } from './l
 
 const { self, system } = POST_INNER_SENDER_UUID;
 /** Items in a letter that a neighbour writes unasked. */
-const ENCLOSED = 3;
+const ITEMS_PER_LETTER = 3;
 
 /** A letter from the post office, still without title and items. */
 export const officeLetter = (receiveUserId: string): Letter => ({
@@ -73,7 +73,7 @@ export function neighbourLetter(): Letter {
     sendUserId: writer.postId,
     titleId: addressOf(person),
     contentId: letterOf(person, SUBJECT.own),
-    items: randomGotArrayDatas(offered, ENCLOSED).map(({ id, count }): Gift => [id, count]),
+    items: randomGotArrayDatas(offered, ITEMS_PER_LETTER).map(({ id, count }): Gift => [id, count]),
     senderUuid: self,
   };
 }

@@ -52,9 +52,9 @@ export interface SecondHandThing extends ItemStack {
 const [OPENS, DARK] = [7, 20.5];
 const TOO_DARK = '天色已晚,明天再去收二手物品吧';
 /** Price of a repair, as a share of the item's price today. */
-const REPAIR = 0.08;
+const REPAIR_SHARE = 0.08;
 /** Game day from which 谢师傅 offers the tricycle, in the son's life (1) and the sister's (2). */
-const ASKS = { 1: 15, 2: 33 } as const;
+const TRICYCLE_OFFER_DAY = { 1: 15, 2: 33 } as const;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
 /** The step for the first round with the new tricycle. */
@@ -117,7 +117,7 @@ export class mgrSecondHand extends GameManager {
   /** 谢师傅 offers the tricycle once, on a quiet morning, when the player can pay for it. */
   static tryGetSecondHandCar(): void {
     const { record } = mgrSecondHand;
-    if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[isSistersLife() ? 2 : 1]) return;
+    if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < TRICYCLE_OFFER_DAY[isSistersLife() ? 2 : 1]) return;
     if (game.mgrBag.gold < CART_PRICE || !Condition.holds('QUIET==1', 'the tricycle')) return;
     record.bAsked = true;
     mgrSecondHand.saveRecord();
@@ -321,7 +321,7 @@ export class mgrSecondHand extends GameManager {
     thing.param = { ...thing.param, repairState: state };
   }
   static calcRepairPrice(secondItemId: number, _thing?: SecondHandThing): number {
-    return Math.ceil(REPAIR * mgrSecondHand.getItemCurBasePrice(secondItemId));
+    return Math.ceil(REPAIR_SHARE * mgrSecondHand.getItemCurBasePrice(secondItemId));
   }
   static getItemIdBySecondItemId(secondItemId: number): number | undefined {
     return cfg.get_second_hand_item_db(secondItemId)?.itemId;

@@ -5,7 +5,7 @@ import type { Offer } from './mgrSecondHand';
 
 const ROUNDS = 400;
 /** Game hours of a round to all neighbours with items, and back to the repair shop. */
-const HOURS = 3;
+const HOURS_PER_ROUND = 3;
 const ratioOf = new Map(secondHandFlaws.map(({ id, priceDeltaRatio }) => [id, priceDeltaRatio]));
 
 /** Returns 元 an hour for a player who asks about two flaws of each item and has everything repaired. */
@@ -27,7 +27,7 @@ async function earns(asks: (offer: Offer) => readonly number[]): Promise<number>
     game.mgrSecondHand.tryUpdateItemBasePrice();
     for (const id of Object.keys(game.mgrSecondHand.npcSecondHandItemInfos)) delete game.mgrSecondHand.npcSecondHandItemInfos[Number(id)];
   }
-  return gold / ROUNDS / HOURS;
+  return gold / ROUNDS / HOURS_PER_ROUND;
 }
 
 it('a player who chooses the best questions earns about 40 % more than one who guesses', async () => {

@@ -5,13 +5,13 @@ import { LayerColor } from '../LayerColor';
 
 const GAP = 4;
 /** Least height of a button, because lower ones are hard to hit. */
-const FINGER = 44;
+const MIN_HEIGHT = 44;
 
 /** Buttons for developers, in a grid whose upper left corner is the node. */
 export class DebugMenu extends Node {
   constructor(entries: readonly (readonly [label: string, action: () => void])[], width: number, least: number, columns: number) {
     super('DebugMenu');
-    const height = Math.max(least, FINGER);
+    const height = Math.max(least, MIN_HEIGHT);
     for (const [i, [text, action]] of entries.entries()) {
       const button = this.addChild(new Node(text)).setContentSize(width, height);
       button.setPosition((i % columns) * (width + GAP) + width / 2, -Math.floor(i / columns) * (height + GAP) - height / 2);

@@ -15,7 +15,7 @@ const SWITCH = 'b_record_res';
 const CHUNKS = 50;
 const LIST = 'cfg/res_log';
 /** Seconds that a start waits for the host. */
-const PATIENCE = 2;
+const HOST_TIMEOUT = 2;
 
 /**
  * Records which assets a run loads, and loads such a list in advance. Testers who have asked for their buttons press Ctrl + P to begin, and again
@@ -124,7 +124,7 @@ export class PreloadAllResource {
       return;
     }
     Timer.callLoop(0.05, (timer) => {
-      if (!mgrCop.isReceivedSdkCop() && timer.count * timer.span < PATIENCE) return;
+      if (!mgrCop.isReceivedSdkCop() && timer.count * timer.span < HOST_TIMEOUT) return;
       timer.stop();
       done();
     });

@@ -11,9 +11,9 @@ import { isFromNewer, wholeText } from './recordText';
 import { replaceRecord } from './replaceRecord';
 
 /** Most characters of JSON that the cloud accepts. */
-const LARGEST = 8_000_000;
+const MAX_CHARACTERS = 8_000_000;
 /** Seconds until the player can upload again, after a success and after a failure. */
-const WAIT = { success: 300, fail: 10 } as const;
+const UPLOAD_INTERVALS = { success: 300, fail: 10 } as const;
 
 /**
  * Set on this device until the host knows of the player's last decision, such as to begin anew. Until then the cloud's copy doesn't replace this
@@ -31,7 +31,7 @@ export class cloudRecord {
   static bCanWriteCloudRecord = true;
   /** Whether the copy in the cloud is known to be no better than this game. */
   static bCompared = false;
-  static lastUploadState: keyof typeof WAIT = 'success';
+  static lastUploadState: keyof typeof UPLOAD_INTERVALS = 'success';
   static lastUploadCloudTime = 0;
   static _automaticLastTime = 0;
   static _automaticCd = 0;
@@ -150,7 +150,7 @@ export class cloudRecord {
     if (!cloudRecord.isCanManualUpload()) return false;
     cloudRecord.lastUploadCloudTime = time();
     const text = wholeText(game.mgrRecord.sRecord);
-    if (text.length > LARGEST) {
+    if (text.length > MAX_CHARACTERS) {
       cloudRecord.reportUpload('存档过大提交失败');
       game.mgrTip.showMsgTip('当前存档过大,上传云存档失败!');
       cloudRecord.lastUploadState = 'fail';
@@ -167,7 +167,7 @@ export class cloudRecord {
       game.mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => game.mgrSdk.userLogin());
       return false;
     }
-    const left = WAIT[cloudRecord.lastUploadState] - (time() - cloudRecord.lastUploadCloudTime);
+    const left = UPLOAD_INTERVALS[cloudRecord.lastUploadState] - (time() - cloudRecord.lastUploadCloudTime);
     if (left < 0) return true;
     return game.mgrTip.refuse(
       cloudRecord.lastUploadState === 'success'
@@ -187,7 +187,7 @@ export class cloudRecord {
     if (since >= 0 && since <= cloudRecord._automaticCd) return false;
     if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return false;
     const text = wholeText(game.mgrRecord.sRecord);
-    if (text.length > LARGEST) return false;
+    if (text.length > MAX_CHARACTERS) return false;
     cloudRecord._bAutomaticUploadMoringTip = morning;
     cloudRecord._automaticLastTime = time();
     cloudRecord._automaticCd = random(120, 240);

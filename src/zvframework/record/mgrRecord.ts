@@ -28,10 +28,10 @@ import {
 import { compareVersionId } from './recordText';
 
 /** Seconds between two writes. */
-const RHYTHM = 3;
+const WRITE_INTERVAL = 3;
 const TICK = 0.5;
 /** Milliseconds after which the player is told again that the game can't be saved. */
-const REMIND = 120_000;
+const REMINDER_MS = 120_000;
 
 /**
  * The whole save: one common part and one for each role slot. A change stays in memory until its key asks for a flush; then its
@@ -174,7 +174,7 @@ export class mgrRecord {
   /** Writes changes every three seconds. Those that are made while the page is hidden are written when the player sees it again. */
   static onTimerSpan(elapsed: number): void {
     mgrRecord._timerCd += elapsed;
-    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush || !engine.bWatched) return;
+    if (mgrRecord._timerCd < WRITE_INTERVAL || !mgrRecord.bNeedFlush || !engine.bWatched) return;
     mgrRecord.flush();
   }
 
@@ -206,7 +206,7 @@ export class mgrRecord {
     const done = mgrRecord._cachedKeys.length === 0;
     const now = platform.ticks();
     if (done) mgrRecord.toldAt = null;
-    else if (mgrRecord.toldAt === null || now - mgrRecord.toldAt > REMIND) {
+    else if (mgrRecord.toldAt === null || now - mgrRecord.toldAt > REMINDER_MS) {
       mgrRecord.toldAt = now;
       game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
     }

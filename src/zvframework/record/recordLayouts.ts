@@ -36,14 +36,14 @@ export function copyTimes(record: GameRecord): void {
 }
 
 /** Highest valid day and time: a hundred years, and a day whose night goes on into the next. */
-const [MOST_DAYS, MOST_SECONDS] = [36_500, 2 * 24 * 3600] as const;
+const [MAX_DAY, MAX_TIME] = [36_500, 2 * 24 * 3600] as const;
 /** Repairs the day and time of a life if they are invalid: with those from the head, or else the least valid ones. */
 export function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
     for (const [name, least, most] of [
-      ['day', 1, MOST_DAYS],
-      ['time', 0, MOST_SECONDS],
+      ['day', 1, MAX_DAY],
+      ['time', 0, MAX_TIME],
     ] as const) {
       const key = roleKey(name, role);
       const noted = record[HEAD][`ROLE${role}_${name === 'day' ? 'DAY' : 'TIME'}`];

@@ -20,7 +20,7 @@ interface Kinds {
 export type PoolKind = keyof Kinds;
 
 /** Unused nodes that are kept for each kind and id. */
-const LIMIT = 100;
+const MAX_IDLE_NODES = 100;
 
 function openPools(): PoolManager {
   const pools = new PoolManager();
@@ -33,7 +33,7 @@ function openPools(): PoolManager {
       spine.unregisterEventCallback();
     },
     null,
-    LIMIT,
+    MAX_IDLE_NODES,
   );
   pools.register<AnimNode>(
     'animNode',
@@ -44,7 +44,7 @@ function openPools(): PoolManager {
       animation.unregisterEventCallback();
     },
     null,
-    LIMIT,
+    MAX_IDLE_NODES,
   );
   pools.register<Particle>(
     'particle',
@@ -52,7 +52,7 @@ function openPools(): PoolManager {
     (particle) => particle.reset(),
     null,
     null,
-    LIMIT,
+    MAX_IDLE_NODES,
   );
   pools.register<ViewBase>(
     'view',
@@ -64,7 +64,7 @@ function openPools(): PoolManager {
     null,
     null,
     null,
-    LIMIT,
+    MAX_IDLE_NODES,
   );
   return pools;
 }

@@ -14,7 +14,7 @@ export const SOUND_TYPE_MUSIC = 1;
 export const SOUND_TYPE_EFFECT = 2;
 
 /** The volume that is stored for silence. */
-const QUIET = 0.00001;
+const SILENT_VOLUME = 0.00001;
 
 type Clip = Asset<AudioClip>;
 
@@ -117,7 +117,7 @@ export class mgrSound extends Manager {
     return mgrSound.musicVolume;
   }
   static setMusicVomue(volume: number, bNoSave = false): void {
-    mgrSound.musicVolume = clamp(volume, QUIET, 1);
+    mgrSound.musicVolume = clamp(volume, SILENT_VOLUME, 1);
     mgrSound.applyVolumes();
     if (!bNoSave) mgrSound.saveRecord();
   }
@@ -125,7 +125,7 @@ export class mgrSound extends Manager {
     return mgrSound.effectVolume;
   }
   static setEffectVolume(volume: number, bNoSave = false): void {
-    mgrSound.effectVolume = clamp(volume, QUIET, 1);
+    mgrSound.effectVolume = clamp(volume, SILENT_VOLUME, 1);
     mgrSound.applyVolumes();
     if (!bNoSave) mgrSound.saveRecord();
   }

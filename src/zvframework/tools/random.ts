@@ -70,10 +70,10 @@ export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
 }
 
 /** Share of a list that has to be drawn before an element can come again. */
-const LATELY = 0.7;
+const REPEAT_SHARE = 0.7;
 /** Returns the elements that can be drawn now, without those that came lately. `drawn`: earlier draws, the newest first. */
 export function dueOf<T>(list: readonly T[], drawn: readonly T[]): readonly T[] {
-  const lately = drawn.filter((one) => list.includes(one)).slice(0, Math.floor(LATELY * list.length));
+  const lately = drawn.filter((one) => list.includes(one)).slice(0, Math.floor(REPEAT_SHARE * list.length));
   return list.filter((one) => !lately.includes(one));
 }
 /** Draws from lists that may change, and remembers the draws until the page closes. */

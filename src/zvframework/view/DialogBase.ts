@@ -31,9 +31,9 @@ export interface DialogContext {
 }
 
 /** Milliseconds that a dialog waits for its pictures before it opens. */
-const PICTURES = 4000;
+const PICTURES_TIMEOUT_MS = 4000;
 /** Seconds in which a finger may still be on its way to the close button of a dialog that is gone. */
-const REACHES = 2.5;
+const DISC_COVER_SECONDS = 2.5;
 /** An area that no finger can reach. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
@@ -281,7 +281,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   /** Opens the dialog when its pictures have loaded: on a slow line the texts would appear without their ground. Outside a browser nothing waits. */
   private whenPainted(open: () => void): void {
     const root: Node = this.nodeResource!;
-    const until = platform.ticks() + PICTURES;
+    const until = platform.ticks() + PICTURES_TIMEOUT_MS;
     const isReady = () => !awaitsPicture(root) || platform.ticks() >= until;
     if (!platform.isBrowser || this.bClosing || (this.context.bImmediately && !this.bOpensItself) || root === this || isReady()) {
       open();
@@ -325,7 +325,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     const { node } = (this as { buttonClose?: { node?: Node } }).buttonClose ?? {};
     if (!node?.isValid || !node.activeInHierarchy) return;
     cover(node.worldBounds, GOES_ON);
-    if (!node.hitTest(engine.touches.lastPlace)) cover(node.worldBounds, REACHES, BELOW);
+    if (!node.hitTest(engine.touches.lastPlace)) cover(node.worldBounds, DISC_COVER_SECONDS, BELOW);
   }
   private finishClosing(): void {
     if (this.closed) return;

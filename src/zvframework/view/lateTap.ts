@@ -15,9 +15,9 @@ export const GOES_ON = 1;
 export const SETTLES = 600;
 export const isTooNew = (since: number): boolean => platform.ticks() - since < SETTLES;
 /**
- * `DRUMS`: milliseconds between the taps of a finger that taps on without reading. `AT_MOST`: milliseconds for which a place can be covered in all.
+ * `TAP_PAUSE_MS`: milliseconds between the taps of a finger that taps on without reading. `MAX_COVER_MS`: milliseconds for which a place can be covered in all.
  */
-const [DRUMS, AT_MOST] = [400, 2000] as const;
+const [TAP_PAUSE_MS, MAX_COVER_MS] = [400, 2000] as const;
 /** Width of the area that repeated taps of a finger hit, because they don't all hit the same point. */
 const FINGERTIP = 120;
 /** Whether a cover lies above or below the dialogs. */
@@ -38,7 +38,7 @@ export function isKeyLate(): boolean {
   const now = platform.ticks();
   const { from, lasts, until } = keyPause;
   if (now >= until) return false;
-  keyPause.until = Math.max(until, Math.min(from + AT_MOST, now + lasts));
+  keyPause.until = Math.max(until, Math.min(from + MAX_COVER_MS, now + lasts));
   return true;
 }
 
@@ -60,7 +60,7 @@ export function catchLateTap(): void {
 
 /** Stops further taps on a button that has just sent the player off. They don't mean anybody who stands below it. */
 export function catchTapOfSent(): void {
-  if (hasPressedButton()) cover(fingertip(), AT_MOST / 1000, BELOW);
+  if (hasPressedButton()) cover(fingertip(), MAX_COVER_MS / 1000, BELOW);
 }
 
 /** Stops a second tap at the place where the player has just paid or answered. */
@@ -104,7 +104,7 @@ function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds
   if (zIndex !== BELOW && zIndex !== Const.GLOBAL_ORDER_DIALOG + BELOW) catchLateKey(seconds);
   // A second tap prolongs the cover, because a third may follow. A finger that drags is passed on: a player who scrolls a list has seen it.
   const letPull = (touch: Touch) => {
-    if (touch.bBegin) until = Math.max(until, Math.min(from + AT_MOST, platform.ticks() + DRUMS));
+    if (touch.bBegin) until = Math.max(until, Math.min(from + MAX_COVER_MS, platform.ticks() + TAP_PAUSE_MS));
     if (!touch.bMove || touch.strayed <= TAP_REACH) return;
     lid.destroy();
     engine.touches.began(touch.getID(), touch.getStartLocation());
@@ -113,7 +113,7 @@ function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds
   lid.position = on.toLocal({ x: x + width / 2, y: y + height / 2 });
   registerTouchHandler(lid, onTouch ?? letPull);
   tween(lid)
-    .over(AT_MOST / 1000, () => platform.ticks() >= until && lid.destroy())
+    .over(MAX_COVER_MS / 1000, () => platform.ticks() >= until && lid.destroy())
     .removeSelf()
     .start();
 }

@@ -8,7 +8,7 @@ import type prefab from './vGameActivity.prefab';
 
 const FOLD = 0.2;
 /** Free width beside its button on the narrowest screen, in design units. */
-const ROOM = 728;
+const FREE_WIDTH = 728;
 
 /** The row of buttons for events in the town, which folds away. */
 export class vGameActivity extends view<typeof prefab>() {
@@ -20,7 +20,7 @@ export class vGameActivity extends view<typeof prefab>() {
     const panel = this.nodeResource!;
     // When all events are on at once, the buttons are a little smaller.
     const keepRight = () => {
-      panel.scale = Math.min(1, ROOM / panel.width);
+      panel.scale = Math.min(1, FREE_WIDTH / panel.width);
       panel.setPosition((-panel.scale * panel.width) / 2, 0);
     };
     panel.on('size-changed', keepRight);

@@ -11,7 +11,7 @@ import type prefab from './vNativeBanner.prefab';
 
 const OUT_OF_SIGHT = -2000;
 /** Milliseconds after the ad appears in which taps don't follow it: they were meant for what stood there before. */
-const HARMLESS = 1000;
+const IGNORED_TAPS_MS = 1000;
 
 /** An ad along the lower edge, invisible until its content has come. */
 export class vNativeBanner extends view<typeof prefab>() {
@@ -75,7 +75,7 @@ export class vNativeBanner extends view<typeof prefab>() {
     if (this.bShown) game.mgrAdNative.clickNative(this.adEventId);
   }
   onTouchButtonGo(): void {
-    if (platform.ticks() - this.since > HARMLESS) this.follow();
+    if (platform.ticks() - this.since > IGNORED_TAPS_MS) this.follow();
   }
   onTouchButtonClose(): void {
     MsgHandler.sendMsg('MSG_USER_CLOSE_NATIVE_BANNER', { viewName: this.viewName });

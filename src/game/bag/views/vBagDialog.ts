@@ -50,7 +50,7 @@ interface Context {
 const isSame = (one: ItemStack | null, other: ItemStack | null): boolean => one?.itemId === other?.itemId && one?.param?.uuid === other?.param?.uuid;
 
 /** The shelf with toys, flowers and presents. */
-const PRESENTS = 2;
+const PRESENTS_SHELF = 2;
 
 /** Returns what an item is to be chosen for, undefined if the player only looks into the bag. */
 function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick | undefined {
@@ -61,7 +61,11 @@ function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick
   }
   if (context.bGiveTony) return { label: '递交', test: mgrHaircut.isCanSend, run: mgrHaircut.handOverBook };
   if (context.bYear2024Give)
-    return { label: '赠送', test: (itemId) => cfg.get_item_template_db(itemId)?.itemType === PRESENTS, run: (itemId) => context.fOnClick?.(itemId) };
+    return {
+      label: '赠送',
+      test: (itemId) => cfg.get_item_template_db(itemId)?.itemType === PRESENTS_SHELF,
+      run: (itemId) => context.fOnClick?.(itemId),
+    };
   if (petId) {
     const eats = game.mgrNewPet.getPetFoodIds(petId);
     return {

@@ -7,9 +7,9 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vFellingToolItem.prefab';
 
 /** At this share of its durability an axe should be replaced, so the bar turns red. */
-const WORN = 0.3;
+const LOW_DURABILITY = 0.3;
 /** Least length of the bar, so that the last stroke can be seen. */
-const SLIVER = 0.01;
+const MIN_BAR_LENGTH = 0.01;
 
 export class vFellingToolItem extends view<typeof prefab, { fOnClick?: (axeId: number) => void }>() {
   private axeId = 0;
@@ -25,8 +25,8 @@ export class vFellingToolItem extends view<typeof prefab, { fOnClick?: (axeId: n
     this.labelName.string = cfg.get_item_template_db(axeId)!.name;
     this.labelAmount.string = `x${game.mgrBag.getItemAmount(axeId)}`;
     const left = (game.mgrBag.getItemData(axeId)?.param?.durability ?? 0) / (tool.durability ?? 1);
-    this.progressBar.progress = Math.max(SLIVER, Math.min(1, left));
-    this.progressBar.bar!.color = left > WORN ? color.leaf : color.tomato;
+    this.progressBar.progress = Math.max(MIN_BAR_LENGTH, Math.min(1, left));
+    this.progressBar.bar!.color = left > LOW_DURABILITY ? color.leaf : color.tomato;
   }
   onTouchButtonCell(): void {
     if (this.axeId) this.context.fOnClick?.(this.axeId);

@@ -23,13 +23,13 @@ const REACH = 230;
 /** Height of a button above the player's feet, so that it doesn't cover their face. */
 const OVERHEAD = 192;
 /** Factor for strokes after the video for a stronger arm. */
-const POWERFUL = 1.5;
+const POWER_FACTOR = 1.5;
 const ABOVE_ALL = 9999;
 /** Above this y a treetop is so near the edge of the screen that a bubble has room only beside it. */
 const BACK = -60;
 const SPEAKS = { above: { head: 62, beside: 0 }, beside: { head: -38, beside: 40 } } as const;
 /** Seconds between two gains that float up. */
-const GAIN = 1.5;
+const SECONDS_BETWEEN_GAINS = 1.5;
 
 const homeless = [
   '我上周刚装修！',
@@ -94,7 +94,7 @@ export class FellingGameCtl extends Component {
   private posIds: number[] = [];
   private readonly tips = new Map<Node, Node>();
   private gains: { itemId: number; amount: number }[] = [];
-  private sinceGain = GAIN;
+  private sinceGain = SECONDS_BETWEEN_GAINS;
   private nextTree!: NextTree;
 
   tryOnLoad(): void {
@@ -178,7 +178,7 @@ export class FellingGameCtl extends Component {
     const info = this.treeInfo[posId]!;
     const row = cfg.get_felling_tree_db(info.id)!;
     const before = this.getTreeCurHp(posId);
-    info.curHp -= Math.round(random(...axe.attacks) * (this.bPowerful ? POWERFUL : 1));
+    info.curHp -= Math.round(random(...axe.attacks) * (this.bPowerful ? POWER_FACTOR : 1));
     game.mgrFelling.subDurability(info.id, axeId);
     this.panel.useOverToolRefresh(axeId);
     this.fly(posId, 'chip', 12, bFromLeft);
@@ -296,7 +296,7 @@ export class FellingGameCtl extends Component {
   }
   private updateMoneyTip(dt: number): void {
     this.sinceGain += dt;
-    if (this.gains.length === 0 || this.sinceGain < GAIN) return;
+    if (this.gains.length === 0 || this.sinceGain < SECONDS_BETWEEN_GAINS) return;
     this.sinceGain = 0;
     const { itemId, amount } = this.gains.shift()!;
     const icon = picture(cfg.get_item_template_db(itemId)!.icon, { width: 30, height: 30 });

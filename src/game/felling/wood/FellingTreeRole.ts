@@ -8,10 +8,10 @@ import type { FellingGameCtl } from './FellingGameCtl';
 
 const SPEED = 200;
 /** Speed factor after the video for quicker legs. */
-const HURRY = 1.4;
+const HURRY_FACTOR = 1.4;
 const SCALE = 0.6;
 /** Seconds for the steps to the tree, however far it is. */
-const GLIDE = 0.3;
+const GLIDE_SECONDS = 0.3;
 /** Where the player stands beside the trunk, on either side. */
 const STAND = { x: 70, y: 5 } as const;
 const STRIKE = 'futou_atk';
@@ -45,7 +45,7 @@ export class FellingTreeRole extends SecurityPostRoleController {
     MsgHandler.registerListeners(this, { MSG_FELLING_ROLE_CHANGE_TOOL: (axeId) => this.hold(axeId) });
   }
   hurry(): void {
-    this.setMoveSpeed(SPEED * HURRY);
+    this.setMoveSpeed(SPEED * HURRY_FACTOR);
   }
   getAxeId(): number {
     return this.axeId;
@@ -118,7 +118,7 @@ export class FellingTreeRole extends SecurityPostRoleController {
       return;
     }
     this.face(to.x > x);
-    this.begin(this.ST_FELLING, this.anims.run, { seconds: GLIDE, each: (share) => this.glide({ x, y }, to, share), done: strike });
+    this.begin(this.ST_FELLING, this.anims.run, { seconds: GLIDE_SECONDS, each: (share) => this.glide({ x, y }, to, share), done: strike });
   }
   private glide(from: Point, to: Point, share: number): void {
     this.node.setPosition(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share);

@@ -12,13 +12,13 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PerformScriptRow } from '../rows';
 
 /** Hour of the day before which no scene begins. */
-const EIGHT = 8;
+const FIRST_SCENE_HOUR = 8;
 
 /** Whether the player is free for a scene: in the street without a job or a screen, not led anywhere, and not about to talk to somebody. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrGameTimer } = game;
   if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
-  if (mgrGameTimer.getHour() < EIGHT || mgrGameTimer.isDayOver()) return false;
+  if (mgrGameTimer.getHour() < FIRST_SCENE_HOUR || mgrGameTimer.isDayOver()) return false;
   const { role, bGreeting } = GameController.ins ?? {};
   const bLed = Boolean(role?.target) || trips.bUnderWay || hasJustArrived() || bGreeting;
   return trips.hudState === 'bDefault' && !isBusy() && !bLed;

@@ -15,7 +15,7 @@ import { GROUPS, Guild, MEMBERS } from './Guild';
 import { GuildDoor } from './GuildDoor';
 
 /** Applications that are kept. There is one a day, so older ones can be forgotten. */
-const REMEMBERED = 100;
+const MAX_APPLICATIONS = 100;
 
 interface Answer {
   rankId: string;
@@ -115,7 +115,7 @@ export class Applicants extends GuildDoor {
     for (const old of Object.keys(allApplicantInfos)
       .map(Number)
       .sort((a, b) => b - a)
-      .slice(REMEMBERED))
+      .slice(MAX_APPLICATIONS))
       delete allApplicantInfos[old];
     record.redPointNum++;
     MsgHandler.sendMsg('MSG_GUILD_APPLICANTS_CHANGED');

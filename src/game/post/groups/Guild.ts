@@ -32,9 +32,9 @@ export const MEMBERS = '9';
 /** Places in a new group. */
 export const FIRST_PLACES = 4;
 /** Seconds between two tries to check in. */
-const CHECK_IN = 5;
+const CHECK_IN_INTERVAL = 5;
 /** Factor for videos and helps in the weeks of `isInActivity5x`. */
-const FIVEFOLD = 5;
+const HOLIDAY_FACTOR = 5;
 
 /** The player's help group: its members with their messages and wishes, and the player's own place. */
 export class Guild extends DayOfPost {
@@ -184,7 +184,7 @@ export class Guild extends DayOfPost {
     Guild.tryGetMyMemberInfo();
   }
   static checkIn(): void {
-    if (!Guild.myGuildMemberInfo || Guild.isChecked() || Math.abs(time() - Guild.lastCheckTime) < CHECK_IN) return;
+    if (!Guild.myGuildMemberInfo || Guild.isChecked() || Math.abs(time() - Guild.lastCheckTime) < CHECK_IN_INTERVAL) return;
     Guild.lastCheckTime = time();
     Guild.change({ lastCheckInTime: String(seconds()), lastOnlinetime: String(seconds()) }, 'bCheckIn');
   }
@@ -198,10 +198,10 @@ export class Guild extends DayOfPost {
     Guild.change({ wishList: JSON.stringify(wishList) }, 'bChangeWish');
   }
   static helpMemberWish(): void {
-    const more = Guild.isInActivity5x() ? FIVEFOLD : 1;
+    const more = Guild.isInActivity5x() ? HOLIDAY_FACTOR : 1;
     Guild.change({ helpCount: String(countOf(Guild.latest?.helpCount ?? '') + more) }, 'bHelpMember');
   }
-  static addAdvCount(count = Guild.isInActivity5x() ? FIVEFOLD : 1): void {
+  static addAdvCount(count = Guild.isInActivity5x() ? HOLIDAY_FACTOR : 1): void {
     Guild.change({ advCount: String(countOf(Guild.latest?.advCount ?? '') + count) }, 'bAddAdvCount');
   }
 

@@ -29,11 +29,11 @@ const LAST = '10000';
 const LIVELY = Array.from({ length: 60 }, (_, i) => String(i + 1));
 const RECOMMENDED = 3;
 /** Seconds until a claimed number is read back. By then another founder would have overwritten it. */
-const READ_BACK = 3;
+const READ_BACK_DELAY = 3;
 /** Seconds without an answer until the board is asked again, or founding has failed. */
 const AGAIN = 10;
 /** Seconds between two checks whether the player was accepted: neighbours take a minute to decide. */
-const LOOK_IN = 65;
+const LOOK_INTERVAL = 65;
 
 /** The ways into a help group: founding one, finding one, and applying. */
 export class GuildDoor extends Guild {
@@ -118,7 +118,7 @@ export class GuildDoor extends Guild {
     const wait = game.mgrPostbox.record.createWaitInfo;
     if (!wait) return;
     const since = Math.abs(time() - GuildDoor.askedAt);
-    if (wait.uid && since >= (GuildDoor.bReadBack ? AGAIN : READ_BACK)) {
+    if (wait.uid && since >= (GuildDoor.bReadBack ? AGAIN : READ_BACK_DELAY)) {
       GuildDoor.askedAt = time();
       GuildDoor.bReadBack = true;
       game.mgrSdk.getUserInfoByIdInRank(GROUPS, wait.uid, 'bCreateGuild');
@@ -240,7 +240,7 @@ export class GuildDoor extends Guild {
   /** Called once a second. Reads the player's group after a restart, and checks whether an application was accepted. */
   protected static visitGuild(): void {
     GuildDoor.tryCheckCreateGuild();
-    if (Math.abs(time() - GuildDoor.lookedAt) < LOOK_IN) return;
+    if (Math.abs(time() - GuildDoor.lookedAt) < LOOK_INTERVAL) return;
     GuildDoor.lookedAt = time();
     if (!Guild.myGuildInfo || !Guild.myGuildMemberInfo) {
       // Until the board has answered, the player's help isn't counted.

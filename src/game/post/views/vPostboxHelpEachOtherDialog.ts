@@ -11,7 +11,7 @@ import type prefab from './vPostboxHelpEachOtherDialog.prefab';
 import type { Flat, vPostboxHelpEachOtherItem } from './vPostboxHelpEachOtherItem';
 
 /** Seconds for which the poster of the summer weeks stays open. */
-const READING = 6;
+const POSTER_SECONDS = 6;
 
 /** The player's help group. */
 export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
@@ -143,6 +143,6 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
     const hide = () => {
       this.nodeActivity.active = false;
     };
-    if (this.nodeActivity.active) Timer.callLater(READING, hide, this);
+    if (this.nodeActivity.active) Timer.callLater(POSTER_SECONDS, hide, this);
   }
 }

@@ -22,7 +22,7 @@ const PLACES = 9;
 const SEASON = 3;
 const WRITER = 1.3;
 /** Seconds for each character of a letter. */
-const PEN = 0.035;
+const SECONDS_PER_CHARACTER = 0.035;
 /** Position of the postbox's mouth, from the middle of the screen. */
 const MOUTH = { x: 356, y: -96 } as const;
 
@@ -40,8 +40,8 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     this.bFullScreen = true;
     // The text grows downwards from its first line.
     this.labelContent.node.setAnchorPoint(0.5, 1);
-    this.title = new TypedLine(this.labelPre, PEN);
-    this.body = new TypedLine(this.labelContent, PEN);
+    this.title = new TypedLine(this.labelPre, SECONDS_PER_CHARACTER);
+    this.body = new TypedLine(this.labelContent, SECONDS_PER_CHARACTER);
     this.labelMyAccount.string = game.mgrAccount.getFullAccountIdZero();
     this.nodeList.setCells('vPostboxSendItem', (item: vPostboxSendItem, idx: number) => {
       item.context.fOnClick = () => this.chooseItems(idx);

@@ -19,7 +19,7 @@ import type prefab from './vSecondHandBuyDialog.prefab';
 
 const STATE = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
 /** Questions that the seller answers about each item. */
-const QUESTIONS = 2;
+const MAX_QUESTIONS = 2;
 /** How far the seller's bubble is moved aside, so that it doesn't cover the price. */
 const ASIDE = 76;
 const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？', '这也是原来就有的？'];
@@ -157,7 +157,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodeOrigin.active = asked.length > 0;
     this.labelOrigin.string = this.tell(this.itemPointInfos.get(this.curShowItemId)!.price);
     this.labelPrice.string = `${this.tell(this.getPrice())}元`;
-    this.labelAsk.string = `询问（${asked.length}/${QUESTIONS}）`;
+    this.labelAsk.string = `询问（${asked.length}/${MAX_QUESTIONS}）`;
   }
 
   // ——— questions
@@ -234,7 +234,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   onTouchButtonAsk(): void {
     if (this.bInAsk || this.BUY_FSM.getCurState() !== STATE.LOOK_DETAIL) return;
     const { mgrTip, mgrGameRole } = game;
-    if (this.asked.length >= QUESTIONS) mgrTip.showMsgTip('问了两处了，再问人家就不卖了。');
+    if (this.asked.length >= MAX_QUESTIONS) mgrTip.showMsgTip('问了两处了，再问人家就不卖了。');
     else if (!this.curFlawId) mgrTip.showMsgTip('先点一处看着不对劲的地方。');
     else {
       this.bInAsk = true;
