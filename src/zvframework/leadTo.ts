@@ -54,7 +54,7 @@ export const onPage = (view: ViewName, place: string, context?: object): Wandere
     return true;
   },
 });
-/** Reasons why tasks lead to a place now in vain, apart from its hours, by its name on the map. */
+/** Reasons why the player can do nothing at a place now, apart from its opening hours. By the name on the map. */
 export const closings: Record<string, () => Later | undefined> = {};
 /** Returns where a path point or a person is, by name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
@@ -165,7 +165,7 @@ interface Errand {
   behind: Point | undefined;
   /** Whether the player is sent there to do something, and not only to be there. */
   bExpected: boolean;
-  /** What the player does there in place of a talk. */
+  /** The action that replaces a talk there. */
   deed: (() => void) | undefined;
   /** When the player set out, in milliseconds. */
   since: number;

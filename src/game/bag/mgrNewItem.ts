@@ -47,7 +47,7 @@ export class mgrNewItem extends GameManager {
     return (mgrNewItem.record.newItem[category] ??= []);
   }
 
-  /** Called when items come into the bag. Whoever adds items silently has to call it. */
+  /** Called when items come into the bag. Code that adds items silently has to call it. */
   static newItemChanged(itemId: number, amount: number, category: ITEM_BAG_CATEGORY): void {
     if (amount <= 0 || mgrNewItem.known(category).includes(itemId) || mgrNewItem.unseen(category).includes(itemId)) return;
     mgrNewItem.unseen(category).push(itemId);

@@ -6,7 +6,7 @@ export interface PerformScriptRow {
   id: number;
   /** Shown over the scene, so that a player who is drawn into it knows what it is about. */
   title: string;
-  /** What the evening account says about it. */
+  /** The line about it in the evening account. */
   told: string;
   /** Rows of `perform_behavior_db`. */
   behaviors: number[][];

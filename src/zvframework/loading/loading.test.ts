@@ -63,7 +63,7 @@ it('runs ten tasks at a time, counts a failed one as done, and ends at once with
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-it('a queue whose node is gone calls nobody', () => {
+it('a queue whose node is gone never calls back', () => {
   const { queue, end } = queueOf({ a: 'parallel' });
   const node = new Node();
   const done = vi.fn();

@@ -149,7 +149,7 @@ export class mgrSdk {
     if (forward) MsgHandler.sendMsg(forward[0], (forward[1]?.(data) ?? data) as never);
   }
 
-  /** What this class does with an answer, before anybody else hears of it. */
+  /** Reactions of this class to answers, before they are sent on. */
   private static readonly reactions: Record<string, (data: Fields) => void> = {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');

@@ -1,7 +1,7 @@
 type Plain = Record<string, unknown>;
 export const isPlain = (value: unknown): value is Plain => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What the entries of lists and maps look like. The lists and maps begin empty, so they can't show it themselves. */
+/** An example of the entries of each list and map, because these begin empty and can't show it themselves. */
 const entries = new WeakMap<object, unknown>();
 
 /** Returns an empty map whose entries must look like `entry`. */

@@ -6,7 +6,7 @@ import type prefab from './vPostboxSendChooseDialog.prefab';
 import type { vPostboxSendChooseItem } from './vPostboxSendChooseItem';
 
 interface Choice {
-  /** What is chosen, with its current id: a salutation, a text, or a message for a help group. */
+  /** The kind of sentence to choose, and its current id: a salutation, a text, or a message for a help group. */
   bPre?: boolean;
   preId?: number;
   bContent?: boolean;
