@@ -6,7 +6,7 @@ import { choose, readStory } from '../../../test/readStory';
 const FULL = 2;
 const DAY = 46;
 
-/** An evening in the family's rented flat, with all four at home. */
+/** Begins an evening in the family's rented flat, with all four at home. */
 async function inTheFlat(hour: number, gold = 300, storage = new MemoryStorage()): Promise<Play> {
   const play = await newGame({ slot: 1, day: 37, hour: 10, gold, storage });
   const { mgrHouseBuy, mgrGameTimer, mgrPlot, mgrWorkingRoad, mgrPlayerState } = play.game;
@@ -34,7 +34,7 @@ async function sitDown(play: Play): Promise<void> {
 it.each<['full' | 'healthy', string]>([
   ['full', '太饿了，先吃点东西吧!'],
   ['healthy', '身体吃不消了，去街坊诊所买点药吧!'],
-])('whoever has hardly any %s left reads so once at home: %s', async (state, says) => {
+])('a player with hardly any %s left is warned at home, once: %s', async (state, says) => {
   const play = await inTheFlat(18);
   const told = () => play.tips.filter((tip) => tip === says).length;
   const before = told();
@@ -44,7 +44,7 @@ it.each<['full' | 'healthy', string]>([
 });
 
 describe('supper with the family', () => {
-  it('is paid once, fills, is talked over, takes half an hour, and comes again tomorrow', async () => {
+  it('is paid once, fills, brings a talk, takes half an hour, and comes again tomorrow', async () => {
     const play = await inTheFlat(18);
     const before = fullness(play);
     const home = play.view('vRentingHouseDialog');
@@ -65,7 +65,7 @@ describe('supper with the family', () => {
     expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
   });
 
-  it('asks first while a friend waits beside him for her meal, and leads the two of them there', async () => {
+  it('lets the player go to the meal that a girlfriend is waiting for', async () => {
     const play = await inTheFlat(18);
     const { mgrLove, mgrGame } = play.game;
     mgrLove.startTreat(mgrLove.LOVER_NPC_ID.TingEr);
@@ -78,7 +78,7 @@ describe('supper with the family', () => {
     expect(mgrGame.getRolePos()).not.toEqual(mgrLove.wayToMeal());
   });
 
-  it('is laid for a player who is led home to eat', async () => {
+  it('is ready for a player who is led home to eat', async () => {
     const play = await inTheFlat(18);
     play.closeAll();
     await play.step(1);
@@ -88,7 +88,7 @@ describe('supper with the family', () => {
     expect(play.dialogs()).toContain('vRentingHouseDialog');
   });
 
-  it('is over for whoever has enough of it as soon as he sits', async () => {
+  it('can be skipped as soon as everybody sits', async () => {
     const play = await inTheFlat(18);
     const { family } = play.view('vRentingHouseDialog');
     await play.tap('vRentingHouseDialog/buttonSupper');
@@ -100,7 +100,7 @@ describe('supper with the family', () => {
     await play.until('all get up', () => !play.shows('vRentingHouseDialog/buttonSkip'), 5);
   });
 
-  it('is no supper for one while only 小禾 is at home', async () => {
+  it('is cooked by the player while only 小禾 is at home', async () => {
     const play = await inTheFlat(18);
     play.closeAll();
     const { mgrHouseBuy } = play.game;
@@ -113,7 +113,7 @@ describe('supper with the family', () => {
     expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(/^家常饭/), '菜是妈早上洗的，火是我的。吃什么？']));
   });
 
-  it('is eaten side by side on the floor without a table', async () => {
+  it('is eaten side by side on the floor if there is no table', async () => {
     const play = await inTheFlat(18);
     const home = play.view('vRentingHouseDialog');
     home.allFurnitures = home.allFurnitures.filter(({ row }) => !row.bTable);
@@ -126,7 +126,7 @@ describe('supper with the family', () => {
     { behind: 'one chair', seats: [4] },
     { behind: 'three chairs', seats: [3, 4, 5] },
     { behind: 'a sofa', seats: [3] },
-  ])('nobody sits in anybody else when $behind behind the table cannot seat all', async ({ behind, seats }) => {
+  ])('gives everybody a place of their own with $behind behind the table', async ({ behind, seats }) => {
     const [TABLE, CHAIR, SOFA] = [104_004_004, 104_004_003, 104_004_029];
     const play = await inTheFlat(18);
     const { mgrBag, mgrHouseBuy, mgrHouseDecoration } = play.game;
@@ -154,7 +154,7 @@ describe('supper with the family', () => {
     expect(home.allFurnitures.map(({ x, y }) => ({ x, y }))).toEqual(stood);
   });
 
-  it('is not eaten by anybody alone, neither before nor after it', async () => {
+  it('replaces meals alone at the table in the evening', async () => {
     const play = await inTheFlat(12);
     const home = play.view('vRentingHouseDialog');
     const chair = home.allFurnitures.find((piece) => piece.bSeat && home.tableAt(piece))!;
@@ -163,7 +163,7 @@ describe('supper with the family', () => {
     expect(home.hasMeal(chair)).toBe(false);
   });
 
-  it('is over at once for whoever skips it, takes half an hour all the same, and offers it to nobody else', async () => {
+  it('can be skipped only while it lasts, and takes half an hour all the same', async () => {
     const play = await inTheFlat(18);
     const skips = () => play.shows('vRentingHouseDialog/跳过');
     const before = skips();
@@ -175,7 +175,7 @@ describe('supper with the family', () => {
     expect([before, sits, skips(), play.game.mgrGameTimer.getHour() - hour > 0.49]).toEqual([false, false, false, true]);
   });
 
-  it('takes half an hour also when the player taps on over empty bowls', async () => {
+  it('takes no longer for a player who keeps tapping over empty bowls', async () => {
     const play = await inTheFlat(18);
     await sitDown(play);
     const hour = play.game.mgrGameTimer.getHour();
@@ -183,7 +183,7 @@ describe('supper with the family', () => {
     expect(play.game.mgrGameTimer.getHour() - hour).toBeLessThan(0.9);
   });
 
-  it('is there for a player who has nothing, and for what he has cooked himself', async () => {
+  it('is free for a player without money, and can be a dish that they have cooked', async () => {
     const play = await inTheFlat(18, 0);
     const [dish] = Object.values(play.table('i_cook_cookbook_db'));
     play.game.mgrBag.addItemAmount(dish!.id, 1, '');
@@ -199,7 +199,7 @@ describe('supper with the family', () => {
     }).toEqual({ ownDish: null, dishesLeft: 0, secondSupper: '今晚吃过了' });
   });
 
-  it('is asked for in other words on each evening of a week', async () => {
+  it('begins with a different question on each evening of a week', async () => {
     const play = await inTheFlat(18);
     const asked = new Set<string>();
     for (let day = DAY; day < DAY + 7; day++) {
@@ -214,7 +214,7 @@ describe('supper with the family', () => {
     expect(asked.size).toBe(7);
   });
 
-  it('costs the family no rent', async () => {
+  it('never costs money that the rent needs', async () => {
     const play = await inTheFlat(18, 0);
     Object.assign(play.game.mgrHouseBuy, { getBillTonight: () => 45 });
     const prices = (gold: number) => {
@@ -224,7 +224,7 @@ describe('supper with the family', () => {
     expect([50, 100, 135].map(prices)).toEqual([[0], [8], [8, 90]]);
   });
 
-  it('is eaten when the page closes in its middle: nothing is paid twice, and no bowl is lost', async () => {
+  it('stays paid and eaten if the page closes in the middle', async () => {
     const storage = new MemoryStorage();
     const play = await inTheFlat(18, 300, storage);
     await sitDown(play);
@@ -245,7 +245,7 @@ describe('supper with the family', () => {
   }, 60_000);
 });
 
-it('a big fish costs an hour of work, is spoken of at the table, and is felt until the next evening', async () => {
+it("a big fish costs an hour's wage, is spoken of at the table, and helps until the next evening", async () => {
   const play = await newGame({ slot: 2, day: 40, hour: 18, gold: 500 });
   const { mgrAtHome, mgrGameTimer } = play.game;
   const guests = ['NPCBrother'];
@@ -268,7 +268,7 @@ it.each([
   { slot: 1, guests: ['NPCFather', 'NPCMother'], least: 20 },
   { slot: 1, guests: [], least: 10 },
   { slot: 2, guests: ['NPCBrother'], least: 22 },
-] as const)('in life $slot $guests.length guests have something else to say for $least evenings', async ({ slot, guests, least }) => {
+] as const)('in life $slot $guests.length guests have a new talk on each of $least evenings', async ({ slot, guests, least }) => {
   const play = await newGame({ slot, day: 50, hour: 18 });
   const { mgrAtHome } = play.game;
   play.game.mgrBag.addItemAmount(2, 100, '');
@@ -279,7 +279,7 @@ it.each([
   expect(new Set(told).size).toBe(least);
 });
 
-it('no word over supper says that nothing is owed while a house is being paid for', async () => {
+it('no talk over supper says that the player owes nothing while a house is being paid for', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18, gold: 100 });
   const { mgrTask, mgrAtHome, mgrHouseBuy } = play.game;
   Object.assign(mgrTask, { getDebts: () => [] });
@@ -291,7 +291,7 @@ it('no word over supper says that nothing is owed while a house is being paid fo
   expect(speaksOfIt()).toBe(false);
 });
 
-it('stands still while the player is asked whether he wants to go out, and goes on when he stays', async () => {
+it('the clock at home stops while the player is asked about leaving, and goes on if they stay', async () => {
   const play = await inTheFlat(18);
   const clock = () => play.game.mgrGameTimer.getTodayTime();
   await play.tap('离开');
@@ -309,7 +309,7 @@ it.each([
   { when: 'in the afternoon: father wants somebody to hold what he mends', hour: 14, deed: '帮爸修修' },
   { when: 'in the evening: he likes the clock that the player has saved for', hour: 18, deed: '跟爸听钟' },
 ])(
-  'has something to do $when',
+  'there is something to do with father $when',
   async ({ hour, deed }) => {
     const play = await inTheFlat(hour);
     play.game.mgrBag.addItemAmount(CLOCK, 1, '');
@@ -335,7 +335,7 @@ it.each([
   40_000,
 );
 
-it('nobody at home stops before a bed, where he would hide who lies in it, and in the evening nobody walks on the spot', async () => {
+it('the family never stops in front of a bed, and nobody walks on the spot once the night begins', async () => {
   const play = await inTheFlat(18);
   const home = play.view('vRentingHouseDialog');
   const [father] = home.family;
@@ -363,14 +363,14 @@ describe('the bed at home', () => {
     await play.appears('vPromptDialog', 5);
   };
 
-  it('tells what his own house still waits for tonight', async () => {
+  it('names the instalment that is still missing tonight', async () => {
     play.gold = 500;
     play.game.mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: DAY, sellDayIndex: 0 });
     await lieDown();
     expect(play.view('vPromptDialog').labelContent.string).toMatch(/今晚房贷3000块，还差\d+块/);
   });
 
-  it('tells of the meal that nobody gets if he stays there, as in the street', async () => {
+  it('warns that a meal on its way will be lost, as the button in the street does', async () => {
     const { mgrDelivery, mgrHud } = play.game;
     mgrDelivery.startTakingOrder();
     mgrDelivery.getAllOrders().push(meal({ orderState: 3 }));
@@ -378,7 +378,7 @@ describe('the bed at home', () => {
     const asked = () => play.view('vPromptDialog').labelContent.string;
     await lieDown();
     const inBed = asked();
-    // What shines keeps the work.
+    // The highlighted answer keeps the delivery.
     await play.tap('vPromptDialog/再待会儿');
     play.closeAll();
     mgrHud.endToday();
@@ -386,7 +386,7 @@ describe('the bed at home', () => {
     expect([inBed, asked(), mgrDelivery.isWorking()]).toEqual([expect.stringMatching(told), expect.stringMatching(told), true]);
   });
 
-  it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {
+  it('ends the day there: no way home, no choice, and the booked hotel stays empty', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
     // No calls in the morning.
     for (const id of Object.keys(play.table('house_buy_event_db'))) play.changeRow('house_buy_event_db', id, { chatIds: [] });
@@ -418,7 +418,7 @@ describe('the bed at home', () => {
     expect([play.dialogs(), Math.floor(play.game.mgrGameTimer.getHour())]).toEqual([['vRentingHouseDialog'], play.game.mgrDay.BEDTIME]);
   });
 
-  it('is good for an hour by day, once', async () => {
+  it('offers an hour of rest by day, once', async () => {
     play.game.mgrGameTimer.setDayAndTime(DAY, 14 * 3600);
     await lieDown();
     expect(play.shows('vPromptDialog/歇到傍晚')).toBe(true);

@@ -18,7 +18,7 @@ const standing = (houseId = 1) => Object.values(play.game.mgrHouseDecoration.get
 
 // ——— the store
 
-it('keeps each piece either in the bag or in one room, under a number of its own', () => {
+it('each piece is either in the bag or in one room, and has a number of its own', () => {
   const { mgrHouseDecoration: store } = play.game;
   give(CHAIR, 5);
   const place = (houseId: number) => store.addHouseData(houseId, 1, CHAIR, 250, 274, FRONT);
@@ -32,7 +32,7 @@ it('keeps each piece either in the bag or in one room, under a number of its own
   expect([held(CHAIR), standing()]).toEqual([5, []]);
 });
 
-it('asks for the pictures that a house needs, each once', () => {
+it('a house asks for each picture that it needs once', () => {
   const { mgrHouseDecoration: store } = play.game;
   for (const [id, type] of [
     [CHAIR, LEFT],
@@ -46,7 +46,7 @@ it('asks for the pictures that a house needs, each once', () => {
   expect(store.getHouseFurniturePrefabs(1)).toEqual(['game/furniture/chairLeft', 'game/furniture/chair', 'game/furniture/grandfatherClock']);
 });
 
-it('shows twenty kinds that come back in two heaps', async () => {
+it('twenty kinds of furniture that come back are shown in two parts', async () => {
   const { mgrHouseDecoration: store } = play.game;
   const ids = Object.keys(play.table('furniture_db')).slice(0, 20).map(Number);
   for (const id of ids) {
@@ -76,7 +76,7 @@ it.each<{ who: string; slot?: 1 | 2; reads?: string; has?(): void }>([
     },
   },
   { who: 'whoever has none but that on his own land', has: () => play.game.mgrPlot.finishSeriesTask(play.game.mgrPlot.map2Start.get(19_028_500)!) },
-])('$who reads at the shop why nothing can be bought there, or buys: $reads', async ({ slot, reads, has }) => {
+])("at the furniture shop $who hears why they can't buy, or buys: $reads", async ({ slot, reads, has }) => {
   if (slot === 2) play = await newGame({ slot, day: 5, hour: 10, gold: 1000 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   has?.();
@@ -92,7 +92,7 @@ it.each<{ who: string; slot?: 1 | 2; reads?: string; has?(): void }>([
   expect([told, play.shows('vFurnitureShopDialog')]).toEqual(reads ? [[reads], false] : [[], true]);
 });
 
-it('buys for exactly what one has, once for each yes, and takes it back for less', async () => {
+it('furniture can be bought with the last 元, once for each yes, and sold back for less', async () => {
   await play.open('vFurnitureShopDialog', {});
   await play.tap('坐下');
   const buy = async (answer: string) => {
@@ -142,7 +142,7 @@ const move = (idx: number, ...way: Place[]) => {
 };
 const OUTSIDE: Place = [100, 30];
 
-it('hangs a photo on the wall, wherever one points at it, and not on the floor; a chair stands on the floor alone', async () => {
+it('a photo hangs only on the wall, and a chair stands only on the floor', async () => {
   const PHOTO = 104004061;
   give(PHOTO);
   give(CHAIR);
@@ -157,13 +157,13 @@ it('hangs a photo on the wall, wherever one points at it, and not on the floor; 
   expect(play.view('vHouseBrowsingDialog').allFurnitures.map(({ furnitureId, roomId }) => [furnitureId, roomId])).toEqual([[PHOTO, 1]]);
 });
 
-it('snaps what is pulled out of the list, and leaves in the bag what finds no place', async () => {
+it("a piece from the list snaps to the grid, or stays in the bag if it doesn't fit", async () => {
   give(PIANO);
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(PIANO, OUTSIDE, [301, 330]);
   expect(standing()).toEqual([{ idx: 1, furnitureId: PIANO, x: 290, y: 314, type: FRONT }]);
-  // On the piano, half in the wall, outside all rooms.
+  // Three bad places: on the piano, half in the wall, and outside all rooms.
   for (const way of [
     [OUTSIDE, [340, 330]],
     [OUTSIDE, [580, 440]],
@@ -175,7 +175,7 @@ it('snaps what is pulled out of the list, and leaves in the bag what finds no pl
     chairs: 2,
     refusals: 3,
   });
-  // Edge to edge there is room.
+  // Pieces may stand edge to edge.
   pull(CHAIR, OUTSIDE, [415, 330]);
   pull(CHAIR, OUTSIDE, [300, 300]);
   expect(standing().map(({ x, y }) => [x, y])).toEqual([
@@ -185,7 +185,7 @@ it('snaps what is pulled out of the list, and leaves in the bag what finds no pl
   ]);
 });
 
-it('puts tables on carpets, but nothing on its own kind', async () => {
+it('tables and chairs may stand on a carpet, but no piece on its own kind', async () => {
   give(CARPET, 2);
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
@@ -193,7 +193,7 @@ it('puts tables on carpets, but nothing on its own kind', async () => {
   expect(standing().map(({ furnitureId }) => furnitureId)).toEqual([CARPET, CHAIR]);
 });
 
-it('brings a piece back to where it stood when it is dropped on another, and to its last good place outside all rooms', async () => {
+it('a piece that is dropped on another goes back, and one that is dropped outside stands at its last good place', async () => {
   give(CHAIR);
   give(BED);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
@@ -208,7 +208,7 @@ it('brings a piece back to where it stood when it is dropped on another, and to 
   expect(standing()[1]).toMatchObject({ x: 530, y: 234 });
 });
 
-it('the bed in which he has lain down stays his when he carries it to another place, also after the page has closed', async () => {
+it("the player's bed stays theirs after it was moved and the page was closed", async () => {
   give(BED, 2);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(BED, OUTSIDE, [215, 240]);
@@ -228,7 +228,7 @@ it('the bed in which he has lain down stays his when he carries it to another pl
   expect(allFurnitures.map((bed) => bed.holds(x, y + 1))).toEqual([false, true]);
 });
 
-it('turns round and back, remembers only what fits, and gives everything back', async () => {
+it('a bed can be turned where there is room, and taken back into the bag', async () => {
   give(BED);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(BED, OUTSIDE, [215, 240]);
@@ -237,7 +237,7 @@ it('turns round and back, remembers only what fits, and gives everything back', 
     return standing()[0]!.type;
   });
   expect(types).toEqual([LEFT, RIGHT, FRONT]);
-  // Two squares from the wall there is no room for three.
+  // The bed is two squares from the wall, and needs three when it is turned.
   move(1, [215, 240], [535, 240]);
   editor().changeFurnitureType();
   expect({ standing: standing()[0]!.type, inHand: editor().curFurnitureNode!.furnitureType, tip: play.tips.at(-1) }).toEqual({
@@ -250,7 +250,7 @@ it('turns round and back, remembers only what fits, and gives everything back', 
   expect({ standing: standing(), bed: held(BED), buttonsShown: play.shows('nodeOperation') }).toEqual({ standing: [], bed: 1, buttonsShown: false });
 });
 
-it('minds one finger at a time', async () => {
+it("a second finger can't place a piece while the first one drags", async () => {
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   const [from, to] = [onScreen(...OUTSIDE), onScreen(255, 240)];
@@ -262,7 +262,7 @@ it('minds one finger at a time', async () => {
   expect(standing()).toHaveLength(1);
 });
 
-it('furnishes the floors of a villa one at a time', async () => {
+it('each floor of a villa is furnished by itself', async () => {
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 6 });
   pull(CHAIR, OUTSIDE, [255, 240]);
@@ -274,7 +274,7 @@ it('furnishes the floors of a villa one at a time', async () => {
   expect(editor().allFurnitures).toHaveLength(1);
 });
 
-it('lets go of what is held when another finger takes the stairs', async () => {
+it('a held piece is dropped when a second finger changes the floor', async () => {
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 6 });
   pull(CHAIR, OUTSIDE, [255, 240]);
@@ -286,7 +286,7 @@ it('lets go of what is held when another finger takes the stairs', async () => {
   expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
 });
 
-it('a room in which the day ends while he carries a chair stays before his eyes with the chair in its place, and no finger moves anything there', async () => {
+it("if the day ends while a chair is carried, it stands in its old place and can't be moved any more", async () => {
   give(CHAIR);
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(CHAIR, OUTSIDE, [255, 240]);
@@ -307,12 +307,12 @@ it('a room in which the day ends while he carries a chair stays before his eyes 
   play.closeAll();
   await play.step(0.5);
   expect([room.isValid, chair!.parent === room, chair!.position]).toEqual([true, true, place]);
-  // He stands in it, and doesn't look down on a house that any page would hide.
+  // The room is as large as when the player stands in it, not as small as in the editor.
   await play.open('vHouseBrowsingDialog', { houseId: 1 });
   expect(room.scale).toBe(play.view('vHouseBrowsingDialog').nodeRoot.scale);
 });
 
-it('his mother counts the beds of the house in which she lives, and has no word in his other one', async () => {
+it('the mother counts the beds only in the house where the family lives', async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   const [SMALL, MEDIUM] = [1, 4];
@@ -331,7 +331,7 @@ it('his mother counts the beds of the house in which she lives, and has no word 
   expect(counts).toEqual([false, true]);
 });
 
-it('beds on the upper floor of the villa are no beds for the night: his mother asks for them downstairs, and no others have to be bought', async () => {
+it("beds upstairs in the villa don't count for the family, but none have to be bought", async () => {
   const { mgrHouseBuy, mgrHouseDecoration, mgrGameTimer } = play.game;
   const [VILLA, BED] = [6, 104_004_001];
   mgrHouseBuy.enterFirstPhase();
@@ -347,7 +347,7 @@ it('beds on the upper floor of the villa are no beds for the night: his mother a
   expect(mgrHouseDecoration.getMissingBeds()).toMatchObject({ missing: 0 });
 });
 
-it('a player who has a home for his family and no beds saves for these first, is led to the shop, and then home', async () => {
+it('a player whose new house has no beds is led to the shop for them, and then home', async () => {
   const { mgrPlot, mgrHouseBuy, mgrBag, mgrHouseDecoration, mgrGame, mgrTask } = play.game;
   const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];
   const family = { isFamilyInTown: () => true, getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 };
@@ -378,7 +378,7 @@ it('a player who has a home for his family and no beds saves for these first, is
   expect(way.mock.calls[1]?.[0]).toEqual(mgrGame.getWayTo(mgrHouseBuy.getLastNightSleepPos(0)));
   for (let i = 0; i < 4; i++) mgrHouseDecoration.addHouseData(2, 1, CAMP_BED, 100 * i, 100, 1);
   await play.live({ seconds: 2 });
-  // What is done stays done when the family moves into a house that has no beds yet.
+  // The task stays done when the family moves into a house without beds.
   Object.assign(mgrHouseBuy, { getHaveHouseIdByType: () => 1 });
   expect(mgrTask.tellProgress('%beds', play.table('plot_main_task_db')[BEDS]!.baseTaskId)).toBe('床齐了');
   Object.assign(mgrHouseBuy, family);
@@ -393,7 +393,7 @@ it('a player who has a home for his family and no beds saves for these first, is
 it.each([
   { what: 'what he has in mind for it is over', task: 206_004_360, state: E_TASK_STATE.locked },
   { what: 'the line of his own house waits for the next one', task: 213_007_010, state: E_TASK_STATE.Executing },
-])('nobody thanks him for beds in a house that he has sold without any: $what', async ({ task, state }) => {
+])("selling a house without beds doesn't count as having bought them: $what", async ({ task, state }) => {
   const [SMALL, DAYS] = [1, 4];
   const { mgrPlot, mgrHouseBuy, mgrGameTimer, mgrHouseDecoration } = play.game;
   mgrHouseBuy.enterFirstPhase();

@@ -12,7 +12,7 @@ const stand = async (x: number, y: number) => {
   await play.step(0.1);
 };
 const CHAIR = 104004003;
-/** Houses of two kinds, and the step in which he hangs up the old key. */
+/** `SMALL`, `MEDIUM`: house ids. `NAIL`: the step in which the player hangs up the old key. */
 const [SMALL, MEDIUM, NAIL] = [1, 4, 213_007_020];
 
 beforeEach(async () => {
@@ -24,7 +24,7 @@ const enter = async (context: object = {}) => {
   await play.step(0.2);
 };
 
-it('lets one walk through the doors and not through the walls, sit down and get up again', async () => {
+it('the player walks through doors and not through walls, sits down and gets up again', async () => {
   await enter();
   const { x, y } = role();
   await play.key('a', 3);
@@ -38,7 +38,7 @@ it('lets one walk through the doors and not through the walls, sit down and get 
   await stand(chair.x, chair.y + 10);
   expect(play.shows('坐下')).toBe(false);
   await stand(chair.x + 20, chair.y + 20);
-  // Wherever he was going: who sits down stays there.
+  // Sitting down ends any way that the player was on.
   house().houseBrowsingController!.houseBrowsingRoleController.follow([{ x, y }], () => {});
   await play.tap('坐下');
   await play.step(0.5);
@@ -47,9 +47,9 @@ it('lets one walk through the doors and not through the walls, sit down and get 
   expect(chair.bSit).toBe(false);
 });
 
-it('stands still for a talk and closes for everything else', async () => {
+it('the home stands still during a talk, and closes for any other dialog', async () => {
   await enter();
-  // The father walks towards the player.
+  // Puts the father beside the player.
   Object.assign(father(), { moveSpeed: 0, x: role().x + 30, y: role().y });
   await play.step(0.1);
   await play.tap('爸爸');
@@ -69,7 +69,7 @@ it.each([
   { hour: 7.2, works: false, overtime: false, home: true, later: 7.6, back: false },
   { hour: 9, works: false, overtime: false, home: false, later: 10.1, back: true },
   { hour: 18, works: true, overtime: false, home: true, later: 20, back: true },
-])('father at $hour, work $works, overtime $overtime: at home $home, at $later $back', async ({ hour, works, overtime, home, later, back }) => {
+])('father, work $works, overtime $overtime: at home at $hour $home, at $later $back', async ({ hour, works, overtime, home, later, back }) => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   Object.assign(mgrHouseBuy, { isFaWorkToday: () => works, getFaWorkInfo: () => ({ workId: 1, bOvertime: overtime }) });
   mgrGameTimer.setDayAndTime(58, hour * 3600);
@@ -81,7 +81,7 @@ it.each([
   expect(isHome()).toBe(back);
 });
 
-it('finds no way for a player who is not let in, and none is needed from the hall', async () => {
+it('lists the doors from a room to the exit, and none from the hall or an unknown room', async () => {
   await enter();
   const exit = house().houseBrowsingController!.comHouseBrowsingOutDoor!;
   const way = (roomId: number) => exit.getTargetDoors(roomId).map((door) => door.getLinkRoomIds());
@@ -95,7 +95,7 @@ it('finds no way for a player who is not let in, and none is needed from the hal
   });
 });
 
-it('tells of the old key once everybody has a bed, by the fireside and not in the street', async () => {
+it('at home the father speaks of the old key once everybody has a bed', async () => {
   const { mgrPlot, mgrTask, mgrBag } = play.game;
   mgrPlot.unlockNewTaskId(213_007_010);
   mgrTask.commitData('MSG_BEDS_MISSING', 0);
@@ -109,7 +109,7 @@ it('tells of the old key once everybody has a bed, by the fireside and not in th
   await play.appears('挂什么？');
 });
 
-it('no table can be walked through: the player goes round it, and the family looks for free floor', async () => {
+it('nobody walks through a table: the player goes round it, and the family looks for free floor', async () => {
   await enter();
   const solid = house().allFurnitures.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === 1);
   const isIn = ({ x, y }: { x: number; y: number }) =>
@@ -121,7 +121,7 @@ it('no table can be walked through: the player goes round it, and the family loo
   expect(isIn(role())).toBe(false);
   const places = Array.from({ length: 60 }, () => house().getRandomRoomPos(table.roomId));
   expect(places.filter((place) => house().allFurnitures.some((piece) => !piece.row.bCarpet && piece.holds(place.x, place.y)))).toEqual([]);
-  // There is a way beside the table, which does not lead over it.
+  // The way beside the table doesn't lead over it.
   const way = (house() as unknown as { house: { wayTo(from: object, to: object): { x: number; y: number }[] } }).house.wayTo(
     { x: x + width / 2, y: y + height + 20 },
     { x: x + width + 30, y: y + 10 },
@@ -129,7 +129,7 @@ it('no table can be walked through: the player goes round it, and the family loo
   expect(way.length > 0 && !way.some(isIn)).toBe(true);
 });
 
-it('furniture locks nobody in: where there is no way but through it, the player squeezes through', async () => {
+it('a player who is shut in by furniture can squeeze through it', async () => {
   await play.scene('homeCrammed');
   await play.live({ seconds: 2 });
   const from = role().position;
@@ -141,7 +141,7 @@ it.each([
   { owns: [SMALL, MEDIUM], door: 'BuildingQingshuiyuan' },
   { owns: [MEDIUM], door: 'BuildingQingshuiyuan' },
   { owns: [SMALL], door: 'BuildingYongxingXiaoqu' },
-])('his father waits for him in the evening where the family lives: $door, of the houses $owns', async ({ owns, door }) => {
+])('the father waits in the evening where the family lives: $door, of the houses $owns', async ({ owns, door }) => {
   const { mgrHouseBuy, mgrGame, mgrPlot, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   for (const houseId of owns) mgrHouseBuy.buyHousePayment(houseId, true);
@@ -153,17 +153,17 @@ it.each([
   await play.step(0.1);
   const home = mgrGame.getWayTo(door)!;
   expect(play.world.role!.target).toEqual(home);
-  // He is inside, so the door opens, and nobody is said to stand before it.
+  // The father is inside, so the door opens.
   play.world.role!.setPosition(home.x, home.y);
   mgrPlot.leadToTask(NAIL);
   await play.appears('vStoryDialog/回家', 10);
-  // Nobody hands over a new key, or drives a nail, in a rented flat.
+  // In a rented flat the step has to wait, because there is no new key to hand over.
   for (const houseId of [SMALL, MEDIUM]) mgrHouseBuy.sellHouse(play.table('house_db')[houseId]!.type);
   await play.step(0.1);
   expect([mgrPlot.whyTaskWaits(NAIL), mgrPlot.getNeedNpcExecuteTasks('NPCFather')]).toEqual(['等有了自己的门，再来挂钥匙', []]);
 });
 
-it('whoever is to eat upstairs comes down to his family, which would have lost its supper with him', async () => {
+it('a player who asks for supper upstairs comes down to the family', async () => {
   const VILLA = 6;
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();

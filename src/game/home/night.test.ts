@@ -18,7 +18,7 @@ beforeEach(async () => {
   play.game.mgrPlayerState.addStateByType(HEALTH, -60);
 });
 const goToBed = (context: object = {}) => play.open('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, fOnFinished: ended, ...context });
-/** By sleeper: the number of his bed, or of the room on whose floor he sleeps. */
+/** For each sleeper the number of their bed, or the room on whose floor they sleep. */
 const places = () => {
   const beds = house().allFurnitures.filter(({ bBed }) => bBed);
   return [house().houseBrowsingController!.roleNode, ...house().family].map(({ position }) => {
@@ -33,7 +33,7 @@ const quilts = () =>
     .nodeRoot.children.filter(({ width, height }) => width === 204 && height === 100)
     .map(({ x, y, width, height }) => ({ x: x - width / 2, y: y - height / 2, width, height }));
 
-it('nobody who goes to bed can furnish his home, from the first moment on: the night would be over', async () => {
+it('nobody can furnish the home any more once the night has begun', async () => {
   play.game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, bIsThere: true, fOnFinished: ended });
   const seen = new Set<string>();
   for (let frames = 0; frames < 60; frames++) {
@@ -43,12 +43,12 @@ it('nobody who goes to bed can furnish his home, from the first moment on: the n
   expect(seen).toContain('vHouseBrowsingDialog/buttonSkip');
   expect([...seen].filter((name) => /buttonDecorate|buttonSupper/.test(name))).toEqual([]);
 });
-it('puts everybody to bed in the order of the beds, and the last one on free floor', async () => {
+it('the player and the family take the beds in their order, and the last one sleeps on the floor', async () => {
   await goToBed();
   await play.step(0.5);
   expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
 });
-it('whoever has lain down in another bed sleeps there, also after a rest in another house and when the page has closed, and the others take what is left', async () => {
+it('the player keeps the bed in which they last lay down, and the others take the rest', async () => {
   const [HOME, OTHER, BED] = [1, 4, 104_004_001];
   play.game.mgrBag.addItemAmount(BED, 1, '');
   play.game.mgrHouseDecoration.addHouseData(OTHER, 1, BED, 250, 240, 1);
@@ -66,14 +66,14 @@ it('whoever has lain down in another bed sleeps there, also after a rest in anot
   await play.step(0.5);
   expect(places().slice(0, 3)).toEqual([2, 1, 3]);
 });
-it('whoever has lain down upstairs sleeps there, as long as the bed stands', async () => {
+it('the player sleeps upstairs if they last lay down there, as long as that bed stands', async () => {
   const [VILLA, UPSTAIRS, BED] = [6, 7, 104_004_001];
   const { mgrHouseBuy, mgrHouseDecoration, mgrBag, mgrNight } = play.game;
   mgrHouseBuy.buyHousePayment(VILLA, true);
   mgrHouseBuy.takeHouse(play.table('house_db')[VILLA]!.type);
   mgrBag.addItemAmount(BED, 1, '');
   const bed = mgrHouseDecoration.addHouseData(VILLA, UPSTAIRS, BED, 250, 240, 1);
-  // What comes with the key
+  // Closes the dialog that comes with the key.
   await play.appears('vGotItemDialog', 10);
   play.closeAll();
   await play.open('vHouseBrowsingDialog', { houseId: VILLA, villaFloor: 2 });
@@ -95,7 +95,7 @@ it('whoever has lain down upstairs sleeps there, as long as the bed stands', asy
     [1, expect.stringContaining('floor')],
   ]);
 });
-it('whoever moves from one house to another does not hear there what the last night has told', async () => {
+it("a player who sleeps in another house doesn't hear of the same event again there", async () => {
   const [SMALL, MEDIUM] = [1, 4];
   Object.assign(play.game.mgrHouseBuy, { getTriggerEventType: () => 1 });
   const told: (string | undefined)[] = [];
@@ -107,7 +107,7 @@ it('whoever moves from one house to another does not hear there what the last ni
   }
   expect(told.filter((desc, night) => desc === told[night - 1])).toEqual([]);
 });
-it('spreads four quilts on free floor, within the walls, where there is no bed at all', async () => {
+it('without any bed four quilts lie on free floor, within the walls', async () => {
   const { mgrHouseDecoration } = play.game;
   mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);
   mgrHouseDecoration.addHouseData(1, 1, FISH_TANK, 370, 314, 1);
@@ -142,7 +142,7 @@ it.each([
     },
   ],
   ['closed from outside', async () => play.game.mgrDirector.closeAllViews()],
-])('a night that is %s ends once, with its rest', async (_, spend) => {
+])('a night that is %s ends once, and gives its rest', async (_, spend) => {
   const before = health();
   await goToBed();
   await spend();
@@ -151,7 +151,7 @@ it.each([
   expect([play.dialogs().includes('vHouseBrowsingDialog'), health() > before]).toEqual([false, true]);
 });
 
-it('ends also in a house that does not exist, and without a word for the night', async () => {
+it("the night also ends in a house that doesn't exist, and without any event", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   play.changeRow('house_db', 1, { prefab: 'castle' });
   play.game.mgrGameRole.allCfg!.house_buy_event_db = {};
@@ -160,7 +160,7 @@ it('ends also in a house that does not exist, and without a word for the night',
   expect(ended.mock.calls).toEqual([[0]]);
 });
 
-it('does what its row says, to the 元, and hands on its chat', async () => {
+it('an event changes money and health exactly as its row says, and passes its chat on', async () => {
   for (const id of Object.keys(play.table('house_buy_event_db')))
     play.changeRow('house_buy_event_db', id, { goldNum: -35, healthNum: -10, chatIds: [77] });
   play.game.mgrBag.addItemAmount(2, 100, '');
@@ -174,8 +174,8 @@ it('does what its row says, to the 元, and hands on its chat', async () => {
   });
 });
 
-it('comes of itself at nine, and the morning finds the player before his house', async () => {
-  // The night of the future dream is over.
+it("the night begins by itself at nine, and ends outside the player's house", async () => {
+  // Marks the story night of the future dream as over.
   play.game.mgrWorkingRoad.enterFutureDream();
   await play.pass({ hours: 12 });
   const day = play.game.mgrGameTimer.getCurDayIndex();
@@ -190,7 +190,7 @@ it('comes of itself at nine, and the morning finds the player before his house',
   expect([play.game.mgrGameTimer.getCurDayIndex(), Math.hypot(x - door.x, y - door.y) < 80]).toEqual([day + 1, true]);
 }, 60_000);
 
-it('tells other quiet nights before the same one again', async () => {
+it('a quiet night comes again only after two others', async () => {
   await goToBed();
   const { sleep } = house() as unknown as { sleep: HomeNight };
   const night = () => sleep.randomOneDialogByType(0)!.id;
@@ -198,7 +198,7 @@ it('tells other quiet nights before the same one again', async () => {
   expect(nights.filter((id, i) => nights.slice(Math.max(0, i - 2), i).includes(id))).toEqual([]);
 });
 
-it('tells of nobody who sleeps somewhere else, and has something small and something big for whoever is alone', async () => {
+it('events name only people who sleep there, and each home has some for a player alone', async () => {
   const [HOMES, TYPES] = [
     [3, 4, 5, 6],
     [0, 1, 2],
@@ -224,7 +224,7 @@ it('tells of nobody who sleeps somewhere else, and has something small and somet
   expect([together.bWithFamily, apart.bWithFamily, apart.foretold < together.foretold]).toEqual([true, false, true]);
 });
 
-it('her key opens 七月的家 until he leaves her, and whatever the night there brings happens at hers', async () => {
+it("七月's key opens her house until the two part, and the nights there have events of their own", async () => {
   const [QIYUE, KEY, HERS] = [4, 113000006, 7];
   const { mgrBag, mgrLove, mgrNight } = play.game;
   const isOpen = () => mgrNight.getPlaces().some(({ says }) => says === '七月的家');
@@ -243,7 +243,7 @@ it.each([
   ['stands at his stove', 'cook'],
   ['furnishes', 'decorate'],
   ['has just come in', ''],
-])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed) => {
+])('a player who %s at nine sleeps there, without a way home or a choice of beds', async (_, deed) => {
   const { mgrBag, mgrRentHouse, mgrGameTimer, mgrICook, mgrNight, mgrDirector, mgrWorkingRoad } = play.game;
   mgrWorkingRoad.enterFutureDream();
   mgrICook.openExplain();

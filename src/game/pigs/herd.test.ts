@@ -16,7 +16,7 @@ let play: Play;
 const farm = () => play.game.mgrPig;
 const herd = (): PigInfo[] => Object.values(farm().getPigInfos());
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
-/** A farm with the first sow and her children, some feed in the trough, and pigs of these kinds. */
+/** Begins with a farm: the first sow and her children, some feed in the trough, and pigs of these kinds. */
 async function begin(...kinds: number[]): Promise<PigInfo[]> {
   play = await newGame({ slot: 1, day: 70, hour: 8, gold: 50_000 });
   await hearInvitation(play);
@@ -38,13 +38,13 @@ const nextMorning = async (luck = (): void => {}) => {
 
 // ——— the herd's clock
 
-it('an hour beside the pigs and an hour elsewhere give the same weight, the same hunger and the same state', async () => {
+it('pigs gain the same weight and get as hungry whether the player is beside them or away', async () => {
   const told: unknown[] = [];
   for (const bBeside of [true, false]) {
     await begin(WHITE, SPOTTED);
     herd()[0]!.estrusStatePassTime = 3 * DAY - 2 * HOUR;
     if (bBeside) play.world.transmitToPos(11_900, -620);
-    // Also over the hour at which they are fed.
+    // The second span includes the hour of a meal.
     for (const hour of [8.5, 17]) {
       play.game.mgrGameTimer.setDayAndTime(70, hour * HOUR);
       farm().tryUpdate();
@@ -61,7 +61,7 @@ it('an hour beside the pigs and an hour elsewhere give the same weight, the same
   expect(told.slice(0, 3)).toEqual(told.slice(3));
 });
 
-it('goes to bed in the evening also when the player is away, and only a pig that finds no bed may leave', async () => {
+it('pigs go to bed while the player is away, and only some of those without a bed leave', async () => {
   await begin(...Array.from({ length: 6 }, () => WHITE));
   const before = herd().length;
   await nextMorning(() => play.machine.force(0.99, 0.99, 0.99, 0.99));
@@ -70,7 +70,7 @@ it('goes to bed in the evening also when the player is away, and only a pig that
   expect(play.texts().some((text) => text.includes('因为没有地方睡'))).toBe(true);
 });
 
-it('is spoken of before bed while some may be gone in the morning', async () => {
+it('the player is warned before bed while pigs may be gone in the morning', async () => {
   const asked = async () => {
     play.closeAll();
     play.game.mgrHud.endToday();
@@ -87,7 +87,7 @@ it('is spoken of before bed while some may be gone in the morning', async () => 
   expect(await asked()).toContain('猪场的食槽空了');
 });
 
-it('eats by itself when there is something in the trough, and leaves only after a day with an empty belly', async () => {
+it('pigs eat by themselves if there is feed in the trough, and leave only after a day of hunger', async () => {
   const [one] = await begin(WHITE);
   await nextMorning();
   await play.pass({ hours: 3 });
@@ -101,7 +101,7 @@ it('eats by itself when there is something in the trough, and leaves only after 
 it.each([
   { whose: 'that graze each morning', bGraze: true },
   { whose: 'that leave the grass', bGraze: false },
-])('pigs $whose find a truffle once in some days', async ({ bGraze }) => {
+])('pigs $whose find a truffle every few days', async ({ bGraze }) => {
   const DAYS = 90;
   await begin();
   const { mgrGarbage, mgrGameTimer } = play.game;
@@ -153,7 +153,7 @@ it.each([
     food: PLAIN,
   },
   { what: 'nothing but bran', mix: [[BRAN, 8]], food: MUSH },
-] as const)('makes $food of $what, as much as went in', async ({ mix, food }) => {
+] as const)('cooking $what makes $food, as much as went in', async ({ mix, food }) => {
   await begin();
   for (const [id, amount] of mix) play.game.mgrBag.addItemAmount(id, amount, '');
   const before = has(food);
@@ -164,7 +164,7 @@ it.each([
 
 // ——— families
 
-it('takes a litter out once it is due, ages the father, and has no room for a fourth mother', async () => {
+it('a litter is taken out once it is due, mating ages the father, and the house has room for three mothers', async () => {
   const [boar, ...sows] = await begin(BOAR, WHITE, WHITE, WHITE, WHITE);
   for (const sow of sows) sow.estrusState = ESTRUS;
   expect(sows.map((sow) => farm().tryDoMating(boar!.uid, sow.uid))).toEqual([true, true, true, false]);
@@ -182,7 +182,7 @@ it('takes a litter out once it is due, ages the father, and has no room for a fo
   });
 });
 
-it('a mother who grows old still bears, and one who dies leaves her place to others', async () => {
+it('a mother who has grown old still bears, and one who dies makes room for others', async () => {
   const [boar, sow] = await begin(BOAR, WHITE);
   sow!.estrusState = ESTRUS;
   sow!.stagePassTime = 20 * DAY - HOUR;
@@ -195,7 +195,7 @@ it('a mother who grows old still bears, and one who dies leaves her place to oth
   expect([sow!.stage, farm().getAllPregnantAnims()]).toEqual([DEAD, 0]);
 });
 
-it('white and black give spots more often than anything else', async () => {
+it('a white and a black parent have mostly spotted piglets', async () => {
   await begin();
   const litters = Array.from({ length: 60 }, () => farm()._doMating(BLACK + 1, WHITE)).flat();
   const count = (kind: number) => litters.filter((one) => one === kind).length;
@@ -205,7 +205,7 @@ it('white and black give spots more often than anything else', async () => {
 
 // ——— money
 
-it('a new pig knocks also after the flood, and none leaves', async () => {
+it('after the flood buyers still come, and no pig leaves', async () => {
   const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054];
   await begin(...Array.from({ length: 6 }, () => WHITE));
   const { mgrPlot, mgrCataclysm2, mgrGameTimer } = play.game;
@@ -221,7 +221,7 @@ it('a new pig knocks also after the flood, and none leaves', async () => {
   expect(farm().getOrderCount()).toBeGreaterThan(1);
 });
 
-it('buyers ask for a breed that lives here, and whoever asked for another makes room, but for a promise that can still be kept', async () => {
+it('buyers ask for breeds of the farm, and orders for others make room unless they are accepted and can still be filled', async () => {
   await begin(WHITE);
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
@@ -242,7 +242,7 @@ it('buyers ask for a breed that lives here, and whoever asked for another makes 
   expect([asked.length > 8, new Set(asked), Object.keys(farm().getOrderInfos())]).toEqual([true, new Set([1]), ['94', '95', '96']]);
 });
 
-it('the neighbour comes once, also when nobody claims what his knocking brings', async () => {
+it('the first buyer comes once, even if the player never claims the reward of his step', async () => {
   await begin();
   const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
   mgrPlot.showNext(19_030_053);
@@ -270,7 +270,7 @@ it.each([
   { what: 'piglets', herd: () => {}, stage: 0, count: 2 },
   { what: 'piglets that have grown', herd: (pigs: PigInfo[]) => pigs.forEach((info) => Object.assign(info, { stage: 1 })), stage: 1, count: 2 },
   { what: 'nobody but their mother', herd: (pigs: PigInfo[]) => pigs.slice(1).forEach(({ uid }) => farm().doDeletePig(uid)), stage: 0, count: 2 },
-])('the first buyer takes the pigs that are there: $what', async ({ herd: prepare, stage, count }) => {
+])('the first buyer takes pigs that are there: $what', async ({ herd: prepare, stage, count }) => {
   await begin();
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   prepare(herd());
@@ -286,7 +286,7 @@ it.each([
   expect([order, farm().checkIsCanFinishOrder(order!, farm().getOrderUsePigs())]).toMatchObject([{ stage, count }, true]);
 });
 
-it('a player who came home in an empty truck finds a family there the next time', async () => {
+it('a farm without any pig gets the first family at the next start', async () => {
   play = await newGame({ slot: 1, day: 75, hour: 9 });
   farm().settle();
   farm().onLoad();
@@ -297,7 +297,7 @@ it('a player who came home in an empty truck finds a family there the next time'
   expect(herd()).toHaveLength(length);
 });
 
-it('a house and a pig cost their price once, and nothing when there is too little', async () => {
+it("a house and a pig cost their price once, and can't be bought without enough money", async () => {
   await begin();
   const gold = play.gold;
   expect({
@@ -311,7 +311,7 @@ it('a house and a pig cost their price once, and nothing when there is too littl
   expect({ bought: farm().tryBuyShopItem(1, 1), gold: play.gold, herd: herd().length }).toEqual({ bought: false, gold: 100, herd: before });
 });
 
-it('reads a spoilt record as far as it can be read', async () => {
+it('reads as much of a damaged record as possible', async () => {
   await begin(WHITE);
   const { storage } = play;
   play.game.mgrGameTimer.setData('mgrPig', {

@@ -7,10 +7,10 @@ import { answerCall } from '../../../test/readStory';
 import type { TaskRecord } from '../tasks/taskRecord';
 import { TRIGGER } from './rows';
 
-/** The step that waits for the first sum of his life. */
+/** Step in which the player saves for the first debt. */
 const FARES = 1058;
 
-/** Strikes so many blows, one after the other without haste. */
+/** Strikes a box this many times, without haste. */
 async function hammer(play: Play, blows: number): Promise<void> {
   await play.open('vInertialClickDialog');
   for (let i = 0; i < blows && play.shows('vInertialClickDialog/buttonOpen'); i++) {
@@ -19,7 +19,7 @@ async function hammer(play: Play, blows: number): Promise<void> {
   }
 }
 
-it('opens a box for a calm thumb after a few blows, and pays at once', async () => {
+it('a box opens after a few calm blows, and pays at once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const got: unknown[][] = [];
   const { addItemAmount } = play.game.mgrBag;
@@ -35,7 +35,7 @@ it('opens a box for a calm thumb after a few blows, and pays at once', async () 
   expect([play.dialogs(), got.length]).toEqual([[], 1]);
 });
 
-it('when the bar has run empty the player may go, and need not hammer for ever', async () => {
+it('the player may leave the box once the bar has run empty', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   await hammer(play, 2);
   expect(play.shows('vInertialClickDialog/buttonClose')).toBe(false);
@@ -45,12 +45,12 @@ it('when the bar has run empty the player may go, and need not hammer for ever',
   expect(play.dialogs()).toEqual([]);
 });
 
-it('finds a box behind what he picks up, but neither at once nor one after the other', async () => {
+it('a box appears behind things that the player picks up, but not at once and not twice in a row', async () => {
   const play = await newGame();
   await play.scene('town');
   await play.step(1);
   const { mgrCop, mgrGarbage } = play.game;
-  // The find comes whenever it is allowed to.
+  // A box comes whenever it is allowed to.
   mgrCop.setRemoteValue('inerticial_click_ratio', '200');
   const pickUp = async (minutesLater: number, beside?: Point) => {
     play.machine.setDate(play.machine.now() + minutesLater * 60_000);
@@ -71,17 +71,17 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
     rightAfterBox: false,
     afterRest: true,
   });
-  // What he has earned with it comes alone.
+  // No box comes beside a reward that the player has just earned.
   const TWO_THINGS = 206_101_040;
   play.game.mgrPlot.unlockNewTaskId(TWO_THINGS);
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
   expect([await pickUp(16), play.game.mgrPlot.isToClaim(TWO_THINGS)]).toEqual([false, true]);
   await play.live({ seconds: 10 });
-  // Nor is there one for whoever has his mind elsewhere by now.
+  // No box comes either if the player has tapped somewhere else by then.
   expect([await pickUp(16, { x: 300, y: 150 }), await pickUp(16)]).toEqual([false, true]);
 });
 
-it('asks what to do with a find, and does what was chosen, once', async () => {
+it('a find asks the player what to do with it, and does what they choose, once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrBag, mgrSpecialEvent } = play.game;
   const before = mgrBag.getItemAmount(2);
@@ -96,7 +96,7 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
   expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
 });
 
-it('汤婶 gives her voucher once: neither beside the first one, nor when the barber has learned from it', async () => {
+it('汤婶 gives her voucher once: no second one beside it, and none after the barber has learned from it', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrBag, mgrHaircut, mgrGameTimer } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
@@ -124,7 +124,7 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   expect([await mayCome(), mgrHaircut.doHaircut(STYLE)]).toEqual([false, true]);
 });
 
-it('keeps what waits in the gloves for a player who has carried bricks', async () => {
+it('only a player who has carried bricks finds the note in the gloves, and not again for ten days', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrJob } = play.game;
   // The event comes whenever it is allowed to.
@@ -141,7 +141,7 @@ it('keeps what waits in the gloves for a player who has carried bricks', async (
   expect(await finds(E_JOB_ID.moveBrick), 'when it is forgotten').toBe(true);
 });
 
-it('hears of what was bought at a counter, and of nothing that could not be paid', async () => {
+it('only what the player could pay for at a counter can bring a surprise', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const heard = vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig');
   const bought = () => heard.mock.calls.filter(([type]) => type === TRIGGER.bought).length;
@@ -160,24 +160,24 @@ it.each([
   { gold: 2000, saved: 0, answer: '续一个月', left: 31, pays: 625 },
   { gold: 700, saved: 650, answer: '续一个月', left: 31, pays: 0 },
   { gold: 100, saved: 0, answer: '这就去凑', left: 1, pays: 0 },
-  // His family is on its way, and will need a larger one.
+  // The family is on its way, and will need a larger home.
   { gold: 2000, saved: 0, answer: '还是续，六百二十五', left: 31, pays: 625, slot: 1 },
   { gold: 100, saved: 0, answer: '到时候再说', left: 1, pays: 0, slot: 1 },
-  // His room is still his tonight.
+  // The player still has the room tonight.
   { gold: 100, saved: 0, answer: '明天去订张床', left: 1, pays: 0 },
   { gold: 100, saved: 0, answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
-  // The sum of this evening would grow.
+  // Paying for the room would leave too little for tonight's debt.
   { gold: 1000, saved: 0, asks: '还是续，六百二十五', answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
   { gold: 1050, saved: 1000, asks: '还是续，六百二十五', answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
 ] as { gold: number; saved: number; asks?: string; answer: string; left: number; pays: number; slot?: 1 | 2 }[])(
-  'the landlord calls on the last evening of a room, and $gold 元 with $saved of them in the bank make it $left nights: $answer',
+  'the landlord calls on the last evening of a room: with $gold 元, $saved of them in the bank, $left nights are left after “$answer”',
   async ({ gold, saved, asks, answer, left, pays, slot = 2 }) => {
     const play = await newGame({ slot, day: 10, hour: 10, gold: 625 });
     if (slot === 1) play.game.mgrPlot.unlockNewTaskId(20_000_152);
     if (asks) play.game.mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
     const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot, mgrTask } = play.game;
     vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
-    // He owes nothing else.
+    // The player owes nothing else.
     for (const { baseTaskId } of asks ? [] : mgrTask.getDebts()) {
       mgrTask.unlockBaskTaskId(baseTaskId);
       mgrTask.finishBaseTask(baseTaskId);
@@ -212,7 +212,7 @@ it.each([
   },
 );
 
-it('the landlord also calls whoever has lived alone in a room since the water took the flat of his family', async () => {
+it("the landlord also calls a player who rents a room alone because the flood took the family's flat", async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 8, gold: 5000 });
   const { mgrCataclysm, mgrGameTimer, mgrHouseBuy, mgrPlot, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -226,7 +226,7 @@ it('the landlord also calls whoever has lived alone in a room since the water to
   await play.until('the landlord', () => play.texts().includes('房东'), 30);
 });
 
-it('苗姐 notices a face without colour once, and sends it where sugar is blown', async () => {
+it('苗姐 calls a player in a low mood once, and sends them to the sugar blower', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 1000 });
   const { mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
   vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
@@ -240,7 +240,7 @@ it('苗姐 notices a face without colour once, and sends it where sugar is blown
   expect(play.dialogs()).toEqual([]);
 });
 
-it('a call over which the page closes comes again, and nobody calls twice who was heard', async () => {
+it('a call rings again if the page closes over it, but not once it was answered', async () => {
   let play = await newGame({ slot: 1, day: 2, hour: 14, gold: 1000 });
   const inPeace = () => vi.spyOn(play.game.mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
   const again = async () => {
