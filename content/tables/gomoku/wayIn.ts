@@ -2,10 +2,10 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const BOY = ['gobang', 'gobangFight', 'gobangFun'];
-/** In the park, and at the stone tables of the street. */
+/** Ids of the boy at the stone tables of the street and in the park, and of the chess club. */
 const [PING, PING_IN_PARK, CLUB] = [48, 1048, 147];
 
-/** Nobody is sent there: the boy asks whoever stops beside him. */
+/** No task leads to these games: the boy asks a player who stops beside him. */
 export default wayIn({
   offers: {
     gobang: { id: 517_014_010, name: '下一盘', Condition: 'DAY>4', once: 'day', effects: [opens('vChessDialog')] },
@@ -17,7 +17,6 @@ export default wayIn({
       effects: [opens('vChessFightDialog')],
     },
     gobangFun: { id: 517_014_030, name: '随便下下', Condition: 'DAY>4', effects: [opens('vGoBangDialog')] },
-    /** His wife thinks that he plays chess there. */
     bossWang: {
       id: 517_014_040,
       name: '找王老板下五子棋',

@@ -4,7 +4,7 @@ import { type GoBangConfig, usualConfig } from './GoBangConfig';
 import { type Candidate, cellAt, placeOf, ROLE, type Role, reverse, SCORE, SearchBoard } from './SearchBoard';
 
 const MAX_SCORE = 100 * SCORE.FIVE;
-/** With which a game can begin when the computer does: its stone in the middle, and the player's before it or aslant. */
+/** Openings when the computer begins: its stone in the middle, and the player's beside it, straight or diagonal. */
 const OPENINGS = [
   [
     [7, 7],
@@ -16,7 +16,7 @@ const OPENINGS = [
   ],
 ] as const;
 
-/** The value of a line of moves for the searching side, and the move that decides it: the first one is 1. */
+/** `score`: value of a line of moves for the side to move. `step`: number of the move that decides it, from 1 on. */
 interface Result {
   score: number;
   step: number;
@@ -24,14 +24,14 @@ interface Result {
 interface Known {
   deep: number;
   result: Result;
-  /** The position is worth so much at most: the search broke off, because nobody would let it come to this. */
+  /** Whether the true value may be lower: no move was better than the lower bound of the search. */
   bAtMost: boolean;
 }
 
 export interface Reply {
   row: number;
   col: number;
-  /** For the computer: from `SCORE.FIVE` on it wins, and `step` says with which move. */
+  /** Value for the computer. From `SCORE.FIVE` on it wins, with move number `step`. */
   score: number;
   step: number;
 }
@@ -41,32 +41,32 @@ export class GoBangAI {
   private readonly config: GoBangConfig = { ...usualConfig };
   private board = new SearchBoard(this.config);
   private readonly cache = new Map<number, Known>();
-  /** What the thought in hand has cost. */
+  /** Statistics of the latest search, for the console. */
   private counts = { nodes: 0, cuts: 0, hits: 0 };
 
   constructor(searchDeep: number) {
     this.setConfig({ searchDeep });
   }
-  /** For all moves from now on. Testers find it in the console: `vGoBangDialog.board.ai.setConfig({ log: true })`. */
+  /** Changes settings for all later moves. Testers call it in the console: `vGoBangDialog.board.ai.setConfig({ log: true })`. */
   setConfig(config: Partial<GoBangConfig>): void {
     Object.assign(this.config, config);
   }
-  /** An empty board. Where the computer begins, one of two openings lies there, drawn by lot or by its number, and it is its turn again. */
+  /** Empties the board. If the computer begins, it lays out an opening, drawn at random or given by its number, and the computer moves next. */
   start(bComputerBegins = false, opening = Math.floor(OPENINGS.length * platform.random())): void {
     this.board = new SearchBoard(this.config);
     if (!bComputerBegins) return;
     for (const [i, [row, col]] of OPENINGS[opening]!.entries()) this.board.put(cellAt(row, col), i === 0 ? ROLE.com : ROLE.hum);
   }
 
-  /** A stone of a game that goes on. */
+  /** Puts down a stone of a saved game. */
   lay(row: number, col: number, bOwn: boolean): void {
     this.board.put(cellAt(row, col), bOwn ? ROLE.com : ROLE.hum);
   }
-  /** The player's stone, without a reply. */
+  /** Puts down the player's stone, without a reply. */
   set(row: number, col: number): void {
     this.board.put(cellAt(row, col), ROLE.hum);
   }
-  /** The player's stone, and the reply to it. */
+  /** Puts down the player's stone, and returns the computer's reply. */
   *turn(row: number, col: number): Thought<Reply> {
     this.set(row, col);
     return yield* this.reply();
@@ -81,7 +81,7 @@ export class GoBangAI {
     return this.board.allSteps.length < 2 ? [] : [this.board.remove(), this.board.remove()].map(placeOf);
   }
 
-  /** Looks two moves ahead, then four and so on, until one wins. */
+  /** Searches two moves ahead, then four and so on, until a move wins or the time is up. */
   private *deepeningSearch(candidates: Candidate[]): Thought<Result & { cell: number }> {
     const begun = platform.ticks();
     const end = begun + 1000 * this.config.timeLimit;
@@ -103,7 +103,7 @@ export class GoBangAI {
       if (this.config.log) this.tell(depth, best, platform.ticks() - begun);
       if (best >= SCORE.FIVE || platform.ticks() > end) break;
     }
-    // Places that were never looked at, for lack of time, come last.
+    // Moves that there was no time to search come last.
     const ranked = candidates.map(({ cell }, i) => ({ cell, ...(results.get(candidates[i]!) ?? { score: -MAX_SCORE, step: 0 }) }));
     return ranked.reduce((best, one) => (one.score > best.score ? one : best));
   }
@@ -117,7 +117,7 @@ export class GoBangAI {
     this.board.logSteps();
   }
 
-  /** What the other side makes of a move. */
+  /** Returns what the position after a move is worth to the other side. */
   private *tryMove(move: Candidate, depth: number, alpha: number, beta: number, role: Role, step: number, spread: number): Thought<Result> {
     const { cell, scoreCom, scoreHum } = move;
     const bStopsFive = spread < this.config.spreadLimit && (role === ROLE.com ? scoreHum : scoreCom) >= SCORE.FIVE;
@@ -129,12 +129,12 @@ export class GoBangAI {
     return result;
   }
 
-  /** What the position is worth to the side to move, between the two bounds. */
+  /** Returns what the position is worth to the side to move, between the bounds `alpha` and `beta`. */
   private *searchNode(depth: number, alpha: number, beta: number, role: Role, step: number, spread: number): Thought<Result> {
     const { board, cache, config, counts } = this;
     counts.nodes++;
     const value = board.evaluate(role);
-    // An early five is the better one, and a late one the lesser evil.
+    // An early win counts more than a late one, and an early defeat is worse than a late one.
     if (Math.abs(value) >= SCORE.FIVE) return { score: Math.sign(value) * (2 * SCORE.FIVE - step), step };
     if (depth <= 0) return { score: value, step };
     const known = config.cache ? cache.get(board.code) : undefined;

@@ -1,18 +1,18 @@
-/** How the computer looks for its moves. */
+/** Settings of the computer's search. */
 export interface GoBangConfig {
-  /** Moves that it thinks ahead, in pairs; 3 is no more than 2. */
+  /** Moves that the computer thinks ahead. It searches in pairs, so 3 is no more than 2. */
   searchDeep: number;
-  /** Where nothing is urgent, only so many of the best moves are tried; null: all of them. */
+  /** If no move is urgent, at most this many of the best ones are tried; null: all of them. */
   countLimit: number | null;
-  /** Seconds after which the move in hand is the last that is looked at. */
+  /** Seconds of search. The move that is being tried then is the last. */
   timeLimit: number;
-  /** How often a line may go on for longer, because somebody had to stop a five in it. */
+  /** How often a line is searched two moves further because a side had to stop a five in it. */
   spreadLimit: number;
-  /** Further on in a line, only moves that have to do with the latest threats are tried: quicker, and a little blind. */
+  /** Whether long lines only try moves near the latest threats: quicker, but it misses some. */
   star: boolean;
-  /** Positions that come up again are not thought over anew. */
+  /** Whether the values of positions are kept for when they come up again. */
   cache: boolean;
-  /** Tells on the console what a thought has cost; with `debug`, each stone and each list of moves, too. */
+  /** `log` prints the cost of each search to the console; `debug` also prints each stone and each list of moves. */
   log: boolean;
   debug: boolean;
 }

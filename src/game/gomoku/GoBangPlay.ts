@@ -11,22 +11,22 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { GoBangAI, type Reply } from './GoBangAI';
 import { SCORE, SIZE } from './SearchBoard';
 
-/** The computer, nobody, and the player. */
+/** The sides: the computer, neither of them, and the player. */
 export const GO_BANG_CAMP_WHITE = -1;
 export const GO_BANG_CAMP_NONE = 0;
 export const GO_BANG_CAMP_BLACK = 1;
 export type Camp = -1 | 0 | 1;
 
-/** Between two lines, and how far from a crossing it is still meant. */
+/** `STEP`: design units between two lines. `NEAR`: how far from a crossing a tap still counts. */
 const STEP = 34;
 const NEAR = 20;
-/** Seconds for which the other side thinks at least. */
+/** Seconds that the opponent thinks at least. */
 const THINKS = 0.5;
-/** Seconds between two stones of a five that show themselves. */
+/** Seconds between two stones of a winning row, which light up one after the other. */
 const ONE_BY_ONE = 0.18;
 const DIM = 100;
 
-/** What the other side says of his day, by how far he thinks ahead. */
+/** What the opponent says at the beginning, by the number of moves that they think ahead. */
 const difficultyDesc: Record<number, string> = {
   1: '昨天没睡好，没办法思考',
   2: '今天怎么老是走神',
@@ -39,11 +39,11 @@ const difficultyDesc: Record<number, string> = {
   9: '我现在打遍天下无敌手',
 };
 
-/** What lies on the crossings: pictures of `game/gomoku`. */
+/** Pictures of the stones, in `game/gomoku`. */
 export interface Stones {
   black: string;
   white: string;
-  /** People sit under the stones, and look out when their row has won. */
+  /** Whether people sit under the stones, and look out when their row has won. */
   bPeople?: boolean;
 }
 export const pebbles: Stones = { black: 'black', white: 'white' };
@@ -63,20 +63,20 @@ const lines = [
 
 /** One game of five in a row on a node of 15 × 15 crossings. The player has black and begins. */
 export class GoBangPlay {
-  /** The player may place a stone. */
+  /** Whether the player may place a stone. */
   bPlaying = false;
-  /** The player's next stone gets no reply. */
+  /** Whether the player's next stone gets no reply. */
   bAdPiece = false;
-  /** How many stones stand in one row with the latest. */
+  /** Called after each stone with the length of the longest row through it. */
   fOnRow: (camp: Camp, length: number) => void = () => {};
-  /** It is the player's turn again. */
+  /** Called when it is the player's turn again. */
   fOnTurn: () => void = () => {};
   depth = 0;
   private ai!: GoBangAI;
   private settlementCallback: (camp: Camp) => void = () => {};
   private readonly showingBoard = new Map<number, GoBangPiece>();
   private thinking: Thinking | null = null;
-  /** The other side has not remarked yet on how it stands. */
+  /** Whether the opponent may still say how the game will end: they do it once a game. */
   private shouldPop = true;
   private readonly markers: Record<Exclude<Camp, 0>, Node>;
 
@@ -88,7 +88,7 @@ export class GoBangPlay {
     registerTouchHandler(node, (touch) => {
       if (!touch.isClick() || !this.bPlaying) return;
       const { x, y } = node.toLocal(touch.getLocation());
-      // Beyond the edge the outermost line is the nearest.
+      // A tap beyond the edge means the outermost line.
       const line = (at: number) => clamp(Math.round(at), 0, SIZE - 1);
       const [row, col] = [line(middle - y / STEP), line(x / STEP + middle)];
       const at = this.getPiecePos(row, col);
@@ -103,7 +103,10 @@ export class GoBangPlay {
     return marker;
   }
 
-  /** Calls back once with the side that has five; with none when the board is full. Without a depth, the other side's day is drawn by lot. */
+  /**
+   * Starts a game, from the stones `laid` if there are any. Calls back once with the winner, or with neither side when the board is full. `depth` 0:
+   * at random.
+   */
   tryStart(callback: (camp: Camp) => void, depth = 0, laid: readonly number[] = []): void {
     this.stop();
     this.clearBoard();
@@ -120,27 +123,27 @@ export class GoBangPlay {
     }
     this.bPlaying = true;
   }
-  /** The stones so far, to go on with them another time: each by its crossing, from 1 on, and below 0 for the other side's. */
+  /** The stones on the board, for a saved game: their crossings, counted from 1, and negative for the opponent's. */
   get laid(): number[] {
     return [...this.showingBoard].map(([at, { camp }]) => camp * (at + 1));
   }
-  /** The other side thinks no more than two moves ahead for the rest of the game. */
+  /** Lets the opponent think at most two moves ahead for the rest of the game. */
   setLowerSearchDepth(): void {
     this.ai.setConfig({ searchDeep: 2, countLimit: null });
   }
   getDifficultyDesc(): string {
     return difficultyDesc[this.depth] ?? '';
   }
-  /** Nothing on the board moves any more. */
+  /** Ends the game on the board: the player can't move, and the opponent stops thinking. */
   stop(): void {
     this.bPlaying = false;
     this.thinking?.stop();
   }
-  /** Two stones lie there that could be taken back. */
+  /** Whether there are two stones to take back. */
   get bCanRegret(): boolean {
     return this.showingBoard.size > 1;
   }
-  /** Takes back the reply and the stone before it. */
+  /** Takes back the opponent's reply and the player's stone before it. */
   regret(): void {
     if (!this.bPlaying) return;
     for (const { row, col } of this.ai.backward()) this.removePiece(row, col);
@@ -197,7 +200,7 @@ export class GoBangPlay {
     });
   }
 
-  /** Once a game, the other side says how it will end. */
+  /** Lets the opponent say once a game that they or the player will win soon. */
   private checkWin({ score, step }: Reply): void {
     if (!this.shouldPop || Math.abs(score) < SCORE.FIVE / 2 || step < 2 || step > 6) return;
     this.shouldPop = false;
@@ -212,7 +215,7 @@ export class GoBangPlay {
     else return false;
     return true;
   }
-  /** The unbroken row of one side through a stone, from one end to the other. */
+  /** Returns the unbroken row of one side through a stone, from one end to the other. */
   private rowThrough(row: number, col: number, camp: Camp, [dr, dc]: readonly [number, number]): GoBangPiece[] {
     const walk = (by: number): GoBangPiece[] => {
       const met: GoBangPiece[] = [];

@@ -2,11 +2,11 @@ import { platform } from '@/engine/platform/platform';
 import { type GoBangConfig, usualConfig } from './GoBangConfig';
 
 export type Role = 1 | 2;
-/** The computer and the player. */
+/** Who holds a cell: nobody, the computer or the player. */
 export const ROLE = { empty: 0, com: 1, hum: 2 } as const;
 export const reverse = (role: Role): Role => (role === ROLE.com ? ROLE.hum : ROLE.com);
 
-/** What a row of stones is worth. A row is blocked where one of its ends is closed. */
+/** Values of rows, by the number of stones. A row is blocked if one of its ends is closed. */
 export const SCORE = {
   ONE: 10,
   TWO: 100,
@@ -21,7 +21,7 @@ export const SCORE = {
 const OPEN = [0, SCORE.ONE, SCORE.TWO, SCORE.THREE, SCORE.FOUR];
 const BLOCKED = [0, SCORE.BLOCKED_ONE, SCORE.BLOCKED_TWO, SCORE.BLOCKED_THREE, SCORE.BLOCKED_FOUR];
 
-/** Of so many stones, with so many closed ends, and so many of them before the only gap (−1 without one). */
+/** Returns the value of a row. `count`: its stones. `block`: its closed ends. `gap`: stones before its only gap, −1 without one. */
 export function shapeScore(count: number, block: number, gap: number): number {
   const longest = gap < 0 ? count : Math.max(gap, count - gap);
   if (longest >= 5) return SCORE.FIVE;
@@ -30,15 +30,15 @@ export function shapeScore(count: number, block: number, gap: number): number {
   return [OPEN, BLOCKED][block]?.[count] ?? 0;
 }
 
-/** On the console: nobody, the computer and the player. */
+/** Characters for the console: an empty cell, the computer and the player. */
 const MARKS = '·○●';
 export const SIZE = 15;
-/** An edge of two closed cells runs round the board, so that nobody counts beyond it. */
+/** Cells from one row to the next. A border of two closed cells on each side keeps every count on the board. */
 const WIDTH = SIZE + 4;
 const EDGE = 3;
-/** No five that holds a stone reaches farther from it. */
+/** Cells from a stone to the farthest end of a row of five through it. */
 const REACH = 4;
-/** Along a row, along a column, and both ways aslant. */
+/** Offsets from a cell to the next one: along a row, along a column, and on both diagonals. */
 const STEPS = [1, WIDTH, WIDTH + 1, WIDTH - 1] as const;
 
 export const cellAt = (row: number, col: number): number => (row + 2) * WIDTH + col + 2;
@@ -51,33 +51,33 @@ const around = (distance: number): number[] => {
 const NEAR = around(1);
 const FAR = around(2);
 
-/** A cell where somebody may move, with what it was worth to both when it was found. */
+/** A possible move, with its value for both sides when it was found. */
 export interface Candidate {
   cell: number;
   scoreCom: number;
   scoreHum: number;
-  /** The larger of the two. */
+  /** The larger of the two values. */
   score: number;
 }
-/** Five, open four, closed four, two threes at once, three, two. */
+/** How urgent a move is: it makes or stops five, an open four, a blocked four, two threes at once, a three, a two. */
 const LEVELS = [SCORE.FIVE, SCORE.FOUR, SCORE.BLOCKED_FOUR, 2 * SCORE.THREE, SCORE.THREE, SCORE.TWO] as const;
 type Sides = readonly [own: Candidate[], other: Candidate[]];
 
-/** The board as the computer sees it. What each cell is worth to either side is kept up to date with every stone. */
+/** The board as the computer sees it. Each stone updates the value of the cells around it for both sides. */
 export class SearchBoard {
   private readonly board = new Uint8Array(WIDTH * WIDTH).fill(EDGE);
-  /** For each side, what a stone of its own is worth on a cell, and what each of the four directions adds to that. */
+  /** `scores`: what a stone of either side is worth on each cell. `scoreCache`: what each of the four directions adds to that. */
   private readonly scores = [new Int32Array(0), new Int32Array(WIDTH * WIDTH), new Int32Array(WIDTH * WIDTH)];
   private readonly scoreCache = [1, 2, 3].map(() => STEPS.map(() => new Int32Array(WIDTH * WIDTH)));
-  /** Stones within two cells of each: where there are none, nobody moves. */
+  /** Stones within two cells of each cell. Moves are only tried near other stones. */
   private readonly crowd = new Uint8Array(WIDTH * WIDTH);
-  /** The stones in the order in which they came, with those that are only tried. */
+  /** Cells of all stones in their order, also of those that the search only tries. */
   readonly allSteps: number[] = [];
-  /** Stones that are only tried, as they were found: by turns of one side and the other. */
+  /** Moves that the search is trying now, by turns of one side and the other. */
   readonly currentSteps: Candidate[] = [];
-  /** What each cell was ever worth in one direction, all together; only kept with `debug`. */
+  /** Sum of all values that each cell has had so far; only counted with `debug`. */
   private readonly statistic = new Float64Array(WIDTH * WIDTH);
-  /** Moves that `star` has left out. */
+  /** Moves that the setting `star` has left out. */
   dropped = 0;
   private readonly codes = [1, 2, 3, 4].map(() => Int32Array.from({ length: WIDTH * WIDTH }, () => platform.random() * 2 ** 32));
   private high = 0;
@@ -90,7 +90,7 @@ export class SearchBoard {
     const rows = Array.from({ length: SIZE }, (_, row) => cells.slice(row * SIZE, (row + 1) * SIZE));
     return rows.map((row) => row.map((cell) => MARKS[this.board[cell]!]).join(' ')).join('\n');
   }
-  /** The stones in their order, and where most was at stake so far. */
+  /** Prints the stones in their order, and the ten cells with the highest values so far. */
   logSteps(): void {
     const told = (cell: number): string => `${MARKS[this.board[cell]!]}${Object.values(placeOf(cell))}`;
     console.log(this.allSteps.map(told).join(' '));
@@ -98,7 +98,7 @@ export class SearchBoard {
     console.log(hottest.map((cell) => `${told(cell)}: ${this.statistic[cell]}`).join('; '));
   }
 
-  /** Tells positions apart. */
+  /** A number that tells this position from others, for the cache. */
   get code(): number {
     return (this.high & 0x1f_ffff) * 2 ** 32 + (this.low >>> 0);
   }
@@ -143,7 +143,7 @@ export class SearchBoard {
     if (holds !== ROLE.hum) this.rateCell(cell, ROLE.com, direction);
     if (holds !== ROLE.com) this.rateCell(cell, ROLE.hum, direction);
   }
-  /** What a stone of that side is worth here, or would be, in one direction. At most one gap of a single cell is looked over. */
+  /** Updates what a stone of this side is worth here, or would be, in one direction. The row may have one gap of a single cell. */
   private rateCell(cell: number, role: Role, direction: number): void {
     const { board } = this;
     const step = STEPS[direction]!;
@@ -178,7 +178,7 @@ export class SearchBoard {
     if (this.config.debug) this.statistic[cell]! += score;
   }
 
-  /** What the stones on the board are worth to that side, less what the others are. */
+  /** Returns the value of this side's stones, less that of the other side's. */
   evaluate(role: Role): number {
     const { board, allSteps } = this;
     let sum = 0;
@@ -194,13 +194,13 @@ export class SearchBoard {
     return NEAR.some((offset) => this.board[cell + offset] === ROLE.com || this.board[cell + offset] === ROLE.hum);
   }
 
-  /** In a line with a stone, and near enough to stand in one five with it. */
+  /** Whether a cell lies in line with a stone, and near enough for one row of five. */
   private isStarTo(cell: number, stone: number): boolean {
     const [from, to] = [placeOf(cell), placeOf(stone)];
     const [rows, cols] = [Math.abs(from.row - to.row), Math.abs(from.col - to.col)];
     return Math.max(rows, cols) <= REACH && (rows === 0 || cols === 0 || rows === cols);
   }
-  /** Of the moves that are tried, the last one of either side that was a threat; without one, its first. */
+  /** Returns the latest threat of each side among the moves that the search is trying, or its first move if there was none. */
   private threatsOf(role: Role): [other: Candidate, own: Candidate] {
     const { currentSteps } = this;
     const last = currentSteps.length - 1;
@@ -213,8 +213,8 @@ export class SearchBoard {
   }
 
   /**
-   * Where it makes sense to move, the most urgent first. `onlyThrees`: only what makes or stops a row of three. `starSpread`: the line has gone on
-   * for long enough to leave out what has nothing to do with it.
+   * Returns the sensible moves, the most urgent first. `onlyThrees`: only those that make or stop a row of three or more. `starSpread`: the line is
+   * long enough for the setting `star`.
    */
   gen(role: Role, onlyThrees = false, starSpread = false): Candidate[] {
     const moves = this.find(role, onlyThrees, starSpread && this.config.star);
@@ -223,7 +223,7 @@ export class SearchBoard {
   }
   private find(role: Role, onlyThrees: boolean, bStar: boolean): Candidate[] {
     if (this.allSteps.length === 0) return [{ cell: cellAt(7, 7), scoreCom: 0, scoreHum: 0, score: 0 }];
-    // For each level what lifts the computer to it, and what lifts the player.
+    // For each level: moves that reach it for the computer, and for the player.
     const found = LEVELS.map((): [Candidate[], Candidate[]] => [[], []]);
     const others: Candidate[] = [];
     const threats = bStar ? this.threatsOf(role) : [];

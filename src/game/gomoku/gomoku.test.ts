@@ -9,7 +9,7 @@ import { mornings } from '../../../test/sameMorning';
 import { GoBangAI } from './GoBangAI';
 import { cellAt, ROLE, type SearchBoard } from './SearchBoard';
 
-// The computer with which the test plays needs a clock of its own.
+// The test chooses the player's moves with a `GoBangAI` of its own, which needs a clock.
 usePlatform(new NodePlatform());
 let play: Play;
 const begin = mornings({ slot: 1, day: 5, hour: 10, gold: 20 });
@@ -25,7 +25,7 @@ const stones = (dialog: string): Map<number, { camp: number }> =>
   Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'showingBoard') as never;
 const bPlaying = (dialog: string): boolean => Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'bPlaying') as never;
 
-/** Plays as somebody who thinks four moves ahead, until one side has five. */
+/** Plays the moves of a computer that thinks four moves ahead, until one side has five. */
 async function playOut(dialog: string): Promise<void> {
   const mind = new GoBangAI(4);
   (Reflect.get(mind, 'board') as SearchBoard).put(cellAt(7, 7), ROLE.com);
@@ -39,7 +39,7 @@ async function playOut(dialog: string): Promise<void> {
   }
 }
 
-it('pays a won game the moment five stand in a row, also when the page is closed over the board, and then shows what it was', async () => {
+it('a won game is paid at once, even if the page closes before the result is shown', async () => {
   await play.open('vChessDialog', { depth: 2 });
   await playOut('vChessDialog');
   expect(play.gold).toBe(74);
@@ -56,7 +56,7 @@ it('pays a won game the moment five stand in a row, also when the page is closed
   expect([inGame(), play.gold]).toEqual([false, 74]);
 });
 
-it.each(['vChessDialog', 'vChessFightDialog'] as const)('a page that closes over %s leaves its board standing', async (board) => {
+it.each(['vChessDialog', 'vChessFightDialog'] as const)('a game in %s goes on with the same stones after the page was closed', async (board) => {
   await play.open(board);
   await play.step(1);
   await tapCell(7, 7);
@@ -65,7 +65,7 @@ it.each(['vChessDialog', 'vChessFightDialog'] as const)('a page that closes over
   play = await reopen(closePage(play));
   await play.appears(`${board}/buttonGiveUp`, 20);
   expect([...stones(board)].map(([at, { camp }]) => [at, camp])).toEqual(laid);
-  // The other side knows what lies there.
+  // The opponent must know the restored stones: this move gets a reply only then.
   const free = laid.some(([at]) => at === 6 * 15 + 6) ? 8 : 6;
   await play.step(1);
   await tapCell(free, free);
@@ -82,10 +82,10 @@ const giveUp = async () => {
   await play.step(1);
 };
 
-it('is reached by stopping beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
+it('the boy offers a game, and the tournament for a fee to a player who has beaten him', async () => {
   const { mgrChessParkFight, mgrGame, mgrGameTimer, mgrHotel } = play.game;
   mgrChessParkFight.meetWinner();
-  // An hour at which no neighbour comes with an invitation.
+  // At this hour no neighbour comes with an invitation.
   mgrGameTimer.setDayAndTime(6, 19 * 3600);
   mgrHotel.setTodaySelectType(1);
   const { x, y } = mgrGame.getNpcPos('NPCGoBangGenius');
@@ -107,7 +107,7 @@ it('is reached by stopping beside the boy: a game today, and the tournament for 
   }
 });
 
-it('finds 王老板 in the club once a day, and pays for him what he takes it to be worth', async () => {
+it('王老板 plays in the club once a day, and pays the sum that the result shows', async () => {
   play = await newGame({ slot: 1, day: 79, hour: 19, gold: 20 });
   const { mgrGame } = play.game;
   const { x, y } = mgrGame.getNpcPos('BuildingQishe');
@@ -115,14 +115,14 @@ it('finds 王老板 in the club once a day, and pays for him what he takes it to
   play.game.mgrDirector.enterScene('vGameScene');
   await play.settle();
   await play.step(2);
-  // 婷儿 has come with something to say.
+  // Closes the talk with which 婷儿 has come.
   play.closeAll();
   const words = 'vStoryDialog/找王老板下五子棋';
   await play.tap('进去');
   await play.appears(words, 10);
   await play.tap(words);
   await play.appears('vChessDialog', 10);
-  // A day on which games bring more.
+  // A day with a bonus on games.
   play.game.mgrBuff.getSalaryAfaterBuff = (_, gold) => 1.5 * gold;
   Reflect.apply(Reflect.get(play.view('vChessDialog'), 'finish') as () => void, play.view('vChessDialog'), [true]);
   await play.appears('vChessWinDialog', 6);
@@ -135,7 +135,7 @@ it('finds 王老板 in the club once a day, and pays for him what he takes it to
   expect([play.shows(words), play.gold]).toEqual([false, 182]);
 });
 
-it('holds a tournament of three rounds, one a day, and pays its champion once', async () => {
+it('the tournament has three rounds, one a day, and pays its champion once', async () => {
   const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
   fight.meetWinner();
   expect(fight.isInvited()).toBe(false);
@@ -161,7 +161,7 @@ it('holds a tournament of three rounds, one a day, and pays its champion once', 
   expect([fight.isShowChessFightOption(), fight.getCurChessRound()]).toEqual([true, 1]);
 });
 
-it('ends the tournament for a week when a round is given up', async () => {
+it('giving up a round ends the tournament for a week', async () => {
   const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
   fight.winChessFight();
   mgrGameTimer.setDayAndTime(6, 36_000);
@@ -175,7 +175,7 @@ it('ends the tournament for a week when a round is given up', async () => {
   expect(fight.isShowChessFightOption()).toBe(true);
 });
 
-it('takes back a stone with its reply, and lets the player make two moves at once, for a ticket each', async () => {
+it('for a ticket each, the player takes back a stone with its reply, or makes two moves at once', async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 2, '');
   await play.open('vChessDialog', { depth: 2 });
   const amount = () => stones('vChessDialog').size;
@@ -202,7 +202,7 @@ it('takes back a stone with its reply, and lets the player make two moves at onc
 it.each([
   { beside: 20, places: 1 },
   { beside: 21, places: 0 },
-])('takes a finger $beside units beyond the outermost lines for $places stone', async ({ beside, places }) => {
+])('a tap $beside units beyond the outermost lines places $places stone', async ({ beside, places }) => {
   for (const [dx, dy] of [
     [1, 0],
     [-1, 0],

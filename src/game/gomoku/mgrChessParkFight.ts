@@ -3,17 +3,17 @@ import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
 
 const fresh = () => ({
-  /** 0 while none has ended, or one is under way. */
+  /** Day on which the last tournament ended; 0 before the first one has, and while one is under way. */
   chessFightEndDay: 0,
   bInChessFight: false,
   curWinRound: 0,
-  /** On which a round of this tournament was won. */
+  /** Days on which a round of this tournament was won. */
   winDays: listOf(0),
-  /** On which he first won a game in the park; 0 before. From the next morning on he is asked to the tournament. */
+  /** Day of the player's first win in the park; 0 before. The tournament is open to them from the next day on. */
   firstWinDay: 0,
 });
 
-/** The gomoku tournament in the park: three rounds, one a day at most; one lost, and it is over for a week. */
+/** The gomoku tournament in the park: three rounds, at most one a day. The next tournament opens a week after the last. */
 export class mgrChessParkFight extends GameManager {
   static override readonly RECORD_KEY = 'mgrChessParkFight';
   /** Days from the end of a tournament to the next. */
@@ -21,7 +21,7 @@ export class mgrChessParkFight extends GameManager {
   static readonly chessTotalRound = 3;
   /** 元 for the champion. */
   static readonly chessFightReward = 500;
-  /** How far the other side thinks ahead in each round. */
+  /** Moves that the opponent thinks ahead in each round. */
   static readonly chessFightdifficulty = [2, 3, 4] as const;
   private static record = fresh();
 
@@ -42,7 +42,7 @@ export class mgrChessParkFight extends GameManager {
     return game.mgrGameTimer.getCurDayIndex();
   }
 
-  /** A game at the stone table, as far as it has come. */
+  /** Record of an unfinished game, which goes on after the page was closed. */
   static readonly freshShift = { depth: 0, bChallenge: false, bAnniversary: false, bTournament: false, laid: listOf(0) };
   static settleShift({ bTournament, ...begun }: typeof mgrChessParkFight.freshShift): void {
     game.mgrTip.showMsgTip('上回那盘棋还摆着，接着下。');
@@ -50,16 +50,16 @@ export class mgrChessParkFight extends GameManager {
     else game.mgrDirector.openDialog('vChessDialog', begun);
   }
 
-  /** A game in the park was won. */
+  /** Called when the player has won a game in the park. */
   static meetWinner(): void {
     if (!mgrChessParkFight.record.firstWinDay) mgrChessParkFight.change({ firstWinDay: mgrChessParkFight.today });
   }
-  /** The player has won against the boy before today. */
+  /** Whether the player won against the boy before today. */
   static isInvited(): boolean {
     const { firstWinDay } = mgrChessParkFight.record;
     return firstWinDay > 0 && firstWinDay < mgrChessParkFight.today;
   }
-  /** A round can be played today. */
+  /** Whether a round can be played today. */
   static isShowChessFightOption(): boolean {
     return mgrChessParkFight.joinLeftDay() === 0 && mgrChessParkFight.gameLeftDay() === 0;
   }
@@ -85,7 +85,7 @@ export class mgrChessParkFight extends GameManager {
       curWinRound: curWinRound + 1,
     });
   }
-  /** Whether that was the last round; then the tournament has ended. */
+  /** Whether all rounds are won. If so, the tournament ends. */
   static isWinAll(): boolean {
     const bAll = mgrChessParkFight.record.curWinRound >= mgrChessParkFight.chessTotalRound;
     if (bAll) mgrChessParkFight.endChessFight();

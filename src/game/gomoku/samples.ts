@@ -3,11 +3,11 @@ import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
 import type { Camp, GoBangPlay } from './GoBangPlay';
 
-/** Black has four, from the lower left to the upper right. */
+/** Rows and columns of the stones: black has four in a row, from the lower left to the upper right. */
 const blacks = ['9,5', '8,6', '7,7', '6,8', '8,8', '6,7', '7,5', '10,6', '8,9', '10,7', '6,4', '9,10'];
 const whites = ['10,4', '7,6', '7,8', '8,7', '6,6', '7,9', '8,5', '9,8', '5,5', '10,9', '7,10', '11,6'];
 
-/** A game that is well under way; with `last`, black has just won it there. */
+/** Shows a game that is well under way. `last`: the place of a stone with which black has just won. */
 async function playOn(name: ViewName, last?: string): Promise<void> {
   const view = game.mgrDirector.openDialog(name, { depth: 4 });
   await new Promise<void>((loaded) => void view!.waitLoadingFinished(loaded));

@@ -11,7 +11,7 @@ type Side = typeof COM | typeof HUM;
 type Cell = readonly [row: number, col: number];
 const other = (side: Side): Side => (side === COM ? HUM : COM);
 
-/** A plain board that only knows five in a row. */
+/** A simple board that only knows five in a row, to judge the computer's moves. */
 class Plain {
   readonly stones = Array.from({ length: SIZE }, () => new Array<number>(SIZE).fill(0));
 
@@ -23,7 +23,7 @@ class Plain {
     };
     return [[0, 1] as const, [1, 0] as const, [1, 1] as const, [1, -1] as const].some(([dr, dc]) => run(dr, dc) + run(-dr, -dc) >= 4);
   }
-  /** Free cells beside a stone: five in a row begin nowhere else. */
+  /** Returns the free cells near a stone: no row of five begins anywhere else. */
   free(): Cell[] {
     const isNear = (row: number, col: number) =>
       this.stones.slice(Math.max(0, row - 2), row + 3).some((cells) => cells.slice(Math.max(0, col - 2), col + 3).some(Boolean));
@@ -38,7 +38,7 @@ class Plain {
   fives(side: Side): Cell[] {
     return this.free().filter((cell) => this.isFive(cell, side));
   }
-  /** Cells on which a stone makes five, or makes five sure with the next stone. */
+  /** Returns the cells on which a stone makes five, or makes sure that the next one does. */
   wins(side: Side): Cell[] {
     const bMustStop = this.fives(other(side)).length > 0;
     return this.free().filter((cell) => this.isFive(cell, side) || (!bMustStop && this.after(cell, side, () => this.fives(side).length > 1)));
@@ -53,11 +53,11 @@ it.each([
   ['a four between two others', [4, 2, -1], 0],
   ['a four with a gap, which two others do not stop', [4, 2, 2], SCORE.BLOCKED_FOUR],
   ['an open three with a gap', [3, 0, 1], SCORE.THREE],
-] as const)('values %s', (_shape, [count, block, gap], score) => {
+] as const)('rates %s by its stones, closed ends and gap', (_shape, [count, block, gap], score) => {
   expect(shapeScore(count, block, gap)).toBe(score);
 });
 
-/** A game between two computers, after three stones at random places. Answers the winner; `look` sees each move before it is made. */
+/** Plays two computers against each other after the stones of `opening`, and returns the winner. `look` sees each move before it is made. */
 function match(deep: Record<Side, number>, opening: readonly Cell[], look: (board: Plain, side: Side, reply: Reply) => void = () => {}): Side | 0 {
   // Each computer sees itself as COM, and the other as HUM.
   const minds = { [COM]: new GoBangAI(deep[COM]), [HUM]: new GoBangAI(deep[HUM]) };
@@ -87,7 +87,7 @@ const openings = (amount: number): Cell[][] =>
     [5 + (Math.floor(i / 6) % 2), 8 + (i % 2)],
   ]);
 
-it('never misses a win that two stones bring about, and stops those of the other side that can be stopped', () => {
+it('never misses a win in two stones, and stops every threat that can be stopped', () => {
   let [won, stopped] = [0, 0];
   for (const opening of openings(2)) {
     match({ [COM]: 4, [HUM]: 4 }, opening, (board, side, { row, col }) => {
@@ -101,7 +101,7 @@ it('never misses a win that two stones bring about, and stops those of the other
       if (threats.length === 0) return;
       const stops = (cell: Cell) => board.after(cell, side, () => board.wins(other(side)).length === 0);
       if (stops([row, col])) stopped++;
-      // Instead it may make four, which the other side has to answer.
+      // Instead of stopping it, the computer may make a four, which the other side has to answer.
       else if (board.after([row, col], side, () => board.fives(side).length) === 0) expect(board.free().filter(stops)).toEqual([]);
     });
   }
@@ -114,7 +114,7 @@ const wide = (): GoBangAI => {
   return mind;
 };
 const boardOf = (mind: GoBangAI) => Reflect.get(mind, 'board') as SearchBoard;
-it('begins with a known opening, and can be told to think less', () => {
+it('begins with a known opening, and searches less with other settings', () => {
   for (const opening of [0, 1]) {
     const mind = new GoBangAI(4);
     mind.start(true, opening);
@@ -135,7 +135,7 @@ it('begins with a known opening, and can be told to think less', () => {
   const usual = costOf({});
   for (const config of [{ star: true }, { countLimit: 5 }, { searchDeep: 2 }]) expect(costOf(config)).toBeLessThan(usual);
 });
-it('cuts the list of quiet moves, and never one of threats', () => {
+it('a limit shortens the list of quiet moves, but never that of threats', () => {
   const mind = wide();
   expect(boardOf(mind).gen(COM).length).toBe(8);
   mind.setConfig({ countLimit: 1 });
@@ -145,7 +145,7 @@ it('cuts the list of quiet moves, and never one of threats', () => {
   expect(boardOf(mind).gen(COM).length).toBe(2);
 });
 
-it('wins two of three games against itself when it thinks four moves ahead instead of two', () => {
+it('thinking four moves ahead wins two of three games against thinking two moves ahead', () => {
   const results = openings(6).flatMap((opening) => [match({ [COM]: 4, [HUM]: 2 }, opening) === COM, match({ [COM]: 2, [HUM]: 4 }, opening) === HUM]);
   expect(results.filter(Boolean).length / results.length).toBeGreaterThan(2 / 3);
 });

@@ -8,21 +8,21 @@ import { dialogOn } from '@/zvframework/view/view';
 import { GO_BANG_CAMP_WHITE, GoBangPlay, pebbles, type Stones } from '../GoBangPlay';
 import type { gobangScreen } from './gobangScreen';
 
-/** Black and white, with what lies on the board. */
+/** Returns how the screen presents both sides: a stone, and who begins. */
 export const sidesOf = ({ black, white }: Stones): { black: BoardSide; white: BoardSide } => ({
   black: { mark: `game/gomoku/${black}`, says: '黑棋，先走' },
   white: { mark: `game/gomoku/${white}`, says: '白棋' },
 });
-/** Seconds for which the five that have won are looked at. */
+/** Seconds for which the winning row stays in view. */
 export const SEES = 3;
-/** Seconds until the other side says how his day is. */
+/** Seconds until the opponent says the first words. */
 const GREETS = 1;
 
 /** One game of gomoku for a reward. A full board counts as won. */
 export class GoBangGame<C extends object = object> extends boardGame<ReturnType<typeof gobangScreen>>() {
   declare readonly context: C & DialogContext;
   protected board!: GoBangPlay;
-  /** What the other side says over a fourth stone of his own, and of the player's. */
+  /** What the opponent says about four stones in a row: about their own, and about the player's. */
   protected readonly fourth: readonly [own: string, other: string] = ['第四颗了哦。', '……我还以为只是下雨。'];
 
   protected play(depth?: number, stones = pebbles, laid?: readonly number[]): void {
@@ -56,7 +56,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       () => (this.board.bAdPiece ? '你已经可以连下两步了!' : null),
     );
   }
-  /** The player has paid for this game, or has only one a day: a page that closes doesn't cost it. */
+  /** Keeps the game in the record, so that closing the page doesn't lose it: the player has paid for it, or has only one a day. */
   protected keepBoard(which: Partial<typeof game.mgrChessParkFight.freshShift>): void {
     const { mgrChessParkFight, mgrShift } = game;
     const keep = () => {
@@ -66,7 +66,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
     this.board.fOnTurn = keep;
     keep();
   }
-  /** The boy's face tells how it stands, never a figure. */
+  /** Shows in the opponent's face and words how the game stands. */
   private react(bOwn: boolean, length: number): void {
     if (length === 4) this.opponent.say(this.fourth[bOwn ? 0 : 1], bOwn ? 'shy' : 'cry');
     else if (length >= 3) this.opponent.say('', bOwn ? 'happy' : 'wow');
@@ -86,5 +86,5 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
   }
 }
 
-/** The base of such a game, with what its own prefab has beside the board. */
+/** Returns the base class of a gomoku dialog, with the fields of its own prefab. */
 export const goBangGame = <P, C extends object = object>() => dialogOn<GoBangGame<C>, P, C>(GoBangGame);

@@ -7,21 +7,21 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { goBangGame } from './GoBangGame';
 import type prefab from './vChessDialog.prefab';
 
-/** 元 for a won game today. */
+/** Returns the 元 for a game won today, with the bonus of the day. */
 export const winAgainst = (who: 'boy' | 'boss'): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, { boy: 54, boss: 108 }[who]);
 
 interface ChessContext {
-  /** How far the other side thinks ahead; his day is drawn by lot without it. */
+  /** Moves that the opponent thinks ahead; at random if missing. */
   depth?: number;
-  /** Against 王老板, who takes it seriously. */
+  /** Whether the opponent is 王老板, who pays double. */
   bChallenge?: boolean;
-  /** At a stall of the anniversary, for its tickets. */
+  /** Whether the game belongs to a stall of the festival, which pays in tickets. */
   bAnniversary?: boolean;
-  /** The stones of a game that goes on. */
+  /** Stones of a game that goes on. */
   laid?: readonly number[];
 }
 
-/** A game at the stone table, with something to win. */
+/** A game of gomoku against the boy in the park or 王老板, for money or festival tickets. */
 export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
   protected override readonly fourth = this.context.bChallenge
     ? (['四颗！你没看见吧？', '慢着慢着，我接个电话。'] as const)

@@ -7,13 +7,13 @@ import { goBangGame } from './GoBangGame';
 import type prefab from './vChessFightDialog.prefab';
 
 const REASON = ITEM_REASON_DB_ID.gomokuWon;
-/** How much higher he sits than he stands. */
+/** Design units by which the high chair lifts the boy. */
 const SITS = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
 
-/** A round of the tournament, in which every stone is somebody under an umbrella. */
+/** A round of the tournament, with people under umbrellas in place of stones. */
 export class vChessFightDialog extends goBangGame<typeof prefab, { laid?: readonly number[] }>() {
-  /** Tells the player at once that he is out. */
+  /** Seconds for which the board stays after the end. A player who has lost is told at once. */
   protected override readonly looks = { won: 1.5, lost: 0 };
   private round = 1;
   private championFlag = false;

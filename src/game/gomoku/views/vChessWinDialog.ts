@@ -10,13 +10,13 @@ import type prefab from './vChessWinDialog.prefab';
 interface WinContext {
   bChallenge?: boolean;
   bAnniversary?: boolean;
-  /** A round of the tournament. */
+  /** Whether the game was a round of the tournament. */
   bChessParkFight?: boolean;
   lose?: boolean;
   championFlag?: boolean;
 }
 
-/** How a game of gomoku ended, and what it brought. */
+/** Shows how a game of gomoku ended, and what the player gets for it. */
 export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
   override onResourceLoaded(): void {
     const { bChallenge, bAnniversary, bChessParkFight } = this.context;

@@ -6,10 +6,10 @@ import { SEES, sidesOf } from './GoBangGame';
 import type prefab from './vGoBangDialog.prefab';
 
 const results: Record<Camp, string> = { 1: '黑棋胜利!', [-1]: '白棋胜利!', 0: '和棋!' };
-/** The boy has other things on his mind. */
+/** What the boy says when a game begins: he does his homework meanwhile. */
 const homework = ['您先下，我写两行作业。', '这题选C……哦，我说作业。', '您下慢点，我作文还差三百字。'];
 
-/** Gomoku for nothing but fun: moves are taken back for free, and one game follows the other. */
+/** Gomoku without a reward: moves are taken back for free, and one game follows the other. */
 export class vGoBangDialog extends boardGame<typeof prefab>() {
   private board!: GoBangPlay;
   private told: Timer | null = null;
@@ -42,7 +42,7 @@ export class vGoBangDialog extends boardGame<typeof prefab>() {
   onTouchButtonGiveUp(): void {
     this.closeDialog();
   }
-  /** Nobody has lost anything here. */
+  /** Closing needs no settlement, because nothing was at stake. */
   override onForcedClose(): void {}
   protected override onDestroy(): void {
     super.onDestroy();
