@@ -3,13 +3,13 @@ import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const KEY = 313_007_010;
-/** Father is neither at work nor at the market, nor waits for the player in town. */
+/** Father is at home: not at work, at the market, or in town to meet the player. */
 const AT_HOME = 'FAOUT==0';
 const NOT_LATE = 'FALATE==0';
-/** A new key is handed over, and an old one hung up beside the door. */
+/** The player has a house of their own. Its new key is handed over, and the old one hung up beside the door. */
 const HAS_HOUSE = 'OWNHOUSE()==1';
 
-/** The first day behind one's own door, as soon as the key is in the hand. */
+/** The first day in the family's own house, as soon as the player has the key. */
 export const firstDay: readonly Step[] = [
   {
     id: 213_007_010,

@@ -6,7 +6,7 @@ import { live_type } from '@/zvframework/Const';
 const { rent_house_new, QiYueHouse, small_house, medium_house, villa, manor } = live_type;
 const own = [small_house, medium_house, villa];
 
-/** What a night's rest gives in each home: mood, fullness, health. */
+/** Mood, fullness and health that a night gives in each home. */
 const rest: Record<number, [number, number, number]> = {
   [rent_house_new]: [14, 18, 20],
   [QiYueHouse]: [22, 14, 30],
@@ -17,12 +17,12 @@ const rest: Record<number, [number, number, number]> = {
 };
 type Night = Omit<HouseBuyEventRow, 'id' | 'type' | 'liveTypes' | 'Condition' | 'feelNum' | 'fullNum' | 'healthNum'> & {
   Condition?: string;
-  /** Worse or better than any other night. */
+  /** Mood, and health, on top of what the home gives; below 0 for a bad night. */
   feel?: number;
   health?: number;
 };
 
-/** One row for each home, so that everybody sleeps as well as his bed is good, whatever happens. */
+/** Returns one row for each home, because the rest depends on the home, whatever happens in the night. */
 const night = (
   type: 0 | 1 | 2,
   liveTypes: readonly number[],
@@ -36,7 +36,7 @@ const night = (
 const homes = [rent_house_new, ...own];
 const theirs = [...own, manor];
 const nights = [
-  // Nothing happens, and that is the best
+  // Quiet nights
   ...night(0, [rent_house_new], {
     with: 'sister',
     dialogs: ['幸福公寓三楼，灯还亮着。', '楼道的灯又坏了，数着台阶上。'],
@@ -116,7 +116,7 @@ const nights = [
     desc: '屋里太静。你把水龙头拧开一会儿，听着像有人在洗碗。',
   }),
   ...night(0, [manor], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
-  // At 七月's, whose key he has
+  // Quiet nights at 七月's, for a player with her key
   ...night(0, [QiYueHouse], {
     dialogs: ['钥匙在兜里。敲门，也行。'],
     desc: '桌上留了半壶茶，压着张条子：温的，今晚。你喝完，在背面写了两个字：真的。',
@@ -139,7 +139,7 @@ const nights = [
 
   ...night(0, [...homes, manor], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
 
-  // Small things
+  // Small events
   ...night(1, homes, {
     dialogs: ['楼上今晚怎么这么安静？'],
     bNoise: true,
@@ -177,7 +177,7 @@ const nights = [
   ...night(1, homes, { with: 'family', dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
   ...night(1, own, { with: 'sister', dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
 
-  // Big ones, every fourth time
+  // Big events: every fourth one is big
   ...night(2, own, {
     with: 'family',
     dialogs: ['墙角那块水印，是不是变大了？'],
@@ -215,7 +215,7 @@ const nights = [
     goldNum: 200,
     desc: '小区抽奖抽到你家门牌。两百块，小禾当场算出人均五十。',
   }),
-  // In every home, whoever else sleeps there
+  // Big events for every home, whoever else sleeps there
   ...night(2, homes, {
     dialogs: ['灯泡今天眨了三次眼。'],
     feel: -4,
@@ -229,7 +229,7 @@ const nights = [
     desc: '对门丢了钥匙，人在外面，猫在里面。你陪着等到锁匠来，他硬塞给你八十块。',
   }),
 
-  // Out there nobody lives upstairs, so every night is quiet.
+  // Quiet nights in the country, where nobody lives upstairs.
   ...night(0, [manor], { dialogs: ['这条土路，脚认得。'], desc: '鞋底的泥跟着你进了屋，在门口睡了一夜。早上扫出去，它一点没生气。' }),
   ...night(0, [manor], { dialogs: ['屋梁响了一声，它也下工了。'], desc: '房子夜里伸了个懒腰，咯吱一下，又咯吱一下。伸完了，你们一起睡着。' }),
   ...night(0, [manor], { dialogs: ['四下都黑了，就我家门口认得出来。'], desc: '梦见自己是棵白菜，有人每天来看你一眼，什么也不催。' }),
@@ -267,7 +267,7 @@ const nights = [
     dialogs: ['门框上又多了一道铅笔印。'],
     desc: '小禾说梦话，还在量地。报到第九步，爸爸在那头接了一句：十。',
   }),
-  // Whoever has the key to 七月's sleeps there for weeks
+  // More nights at 七月's: a player with her key can sleep there for weeks
   ...night(0, [QiYueHouse], {
     dialogs: ['门卡在兜里，焐热了。'],
     desc: '七月睡前给今天估了个价，写在纸条上，折好塞进你鞋里。早上你打开：非卖品。',
@@ -317,7 +317,7 @@ const nights = [
     feel: 6,
     desc: '七月翻出一箱她小时候补坏的杯子。你们一人挑一只，喝茶喝到半夜，漏了半张桌子。',
   }),
-  // Quiet nights in town are the most of all: in a month none should be known by heart
+  // More quiet nights in town: they come most often, and a player shouldn't know them by heart after a month
   ...night(0, homes, {
     with: 'family',
     dialogs: ['门缝底下有光，妈还没睡。'],

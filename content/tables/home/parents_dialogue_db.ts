@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { house_role_type } from '@/zvframework/Const';
 
 const { father, mother, sister } = house_role_type;
-/** When it may be said; always without a word about it. */
+/** A line that can always be said, or a condition with its line. */
 type Line = string | [when: string, says: string];
 const MORNING = 'HOUR<11';
 const EVENING = 'HOUR>=18';

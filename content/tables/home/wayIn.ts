@@ -5,15 +5,15 @@ import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
 
-/** Each does something else on the next days, so that an afternoon at home is not the one before. */
+/** Days of the week for different pastimes, so that two afternoons at home aren't the same. */
 const [FIRST, SECOND, THIRD] = ['WEEKDAY==1||WEEKDAY==4', 'WEEKDAY==2||WEEKDAY==5||WEEKDAY==0', 'WEEKDAY==3||WEEKDAY==6'];
 const [SCHOOL_DAY, WEEKEND] = ['WEEKDAY>=1&&WEEKDAY<=5', 'WEEKDAY==0||WEEKDAY==6'];
-/** Quilts hang in the sun; at all other hours there are beans. */
+/** Quilts are aired only in the sun. At all other hours the mother shells beans. */
 const SUNSET = 16;
 const SUN = `HOUR<${SUNSET}&&RAIN==0&&SNOW==0`;
 const NO_SUN = `HOUR>=${SUNSET}||RAIN==1||SNOW==1`;
 
-/** Half an hour for somebody of the family, once a day. */
+/** Returns an offer to spend half an hour with someone of the family, once a day. */
 const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], hours = { from: 10, to: 20 }): OptionRow => ({
   id,
   name,
@@ -26,18 +26,21 @@ const halfHour = (id: number, name: string, when: string, chore: Parameters<type
 });
 
 const [EVENING, NIGHT] = [17, 20.5];
-/** Stars come out later than supper, and stay away when it is grey. */
+/** Stars can be seen only in the dark, and under a clear sky. */
 const STARS = `ITEM(${TELESCOPE})>0&&DARK==1&&RAIN==0&&SNOW==0`;
 const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
-/** The same in the evening, with something that he has saved for. */
+/** Returns such an offer for the evening, with something that the player has saved for. */
 const evening = (thing: Joy, id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0]): OptionRow => ({
   ...halfHour(id, name, when, chore, { from: EVENING, to: NIGHT }),
   feelNum: JOYS[thing],
 });
-/** The same with what lies or stands in the rented room since she has set it up with him. */
+/** Returns such an offer with something that the sister has bought for the room that she rents with 小满. */
 const forTheRoom = (name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
   evening(thing, ROOM_EVENINGS[thing], name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
-/** No talk has room for everything: what nobody has promised 小满 for tonight takes turns. The guitar sounds at the clock tower every evening. */
+/**
+ * Things take turns by the day, because a talk has no room for all of them. One that 小满 was promised for tonight is always there. The guitar sounds
+ * at the clock tower every evening.
+ */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
 const TOGETHER = 30;
@@ -62,7 +65,7 @@ export default wayIn({
     tryBracelet: evening('bracelet', 513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
     tryNecklace: evening('necklace', 513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
     lendCoat: evening('coat', 513_108_160, '给爸披大衣', CHILLY, 'coat'),
-    // Whoever has not shown it to the street yet does that first.
+    // Not while the player still has to show the stars to the whole street.
     streetStars: evening('telescope', 513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars'),
     streetGuitar: evening('guitar', 513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
     hisStars: evening('telescope', 513_108_210, '跟他看星星', STARS, 'hisStars'),

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import { house_type, live_type } from '@/zvframework/Const';
 
-/** A friend's house to which the player has a key. */
+/** Id of 七月's house. The player can have a key to it. */
 export const FRIENDS_HOUSE = 8;
-/** How one sleeps in a house of `house_db`: a `live_type`. */
+/** Returns the `live_type` of a house of `house_db`, which decides how well the player sleeps there. */
 export const liveTypeOf = (houseId: number): number =>
   houseId === FRIENDS_HOUSE ? live_type.QiYueHouse : cfg.get_house_db(houseId)!.type + live_type.small_house - house_type.small;

@@ -19,7 +19,7 @@ import { type Course, coursesFor } from './supper';
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
-/** Mood and health that the first rest of a day gives, be it on his bed or anywhere until the evening: for its first hour, and for each that follows. Some minutes are no rest. */
+/** Mood and health from the first rest of a day, in bed or anywhere else: for its first hour, or a part for less, and for each full hour after it. */
 const REST = { first: 6, next: 2 } as const;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
@@ -27,9 +27,9 @@ interface HomeRecord {
   /** Days of the last supper and of the last rest at home. */
   supperDay: number;
   napDay: number;
-  /** The last day on which there was something better than usual. */
+  /** Day of the last big fish. */
   feastDay: number;
-  /** By `live_type`: the bed in which he lay down last in that home. */
+  /** The bed in which the player last lay down in each home, by `live_type`. */
   beds: Record<number, BedPlace>;
 }
 
@@ -39,7 +39,7 @@ export class mgrAtHome extends GameManager {
   /** Minutes of a supper. */
   static readonly SUPPER = 30;
   private static record: HomeRecord;
-  /** The dish on the table, and what it gives of mood, fullness and health. */
+  /** `dish`: icon of the dish on the table. `gains`: mood, fullness and health that it gives. */
   private static dish = '';
   private static gains: readonly number[] = [];
 
@@ -63,7 +63,7 @@ export class mgrAtHome extends GameManager {
   static isSupperTime(): boolean {
     return !mgrAtHome.hasSupped() && game.mgrGameTimer.getHour() >= EVENING && !game.mgrGameTimer.isDayOver();
   }
-  /** The family has eaten with him somewhere else this evening: nobody waits for him at home with a second supper. */
+  /** Called when the family has eaten out with the player, so that no second supper waits at home. */
   static haveSuppedOut(): void {
     if (!mgrAtHome.isSupperTime()) return;
     mgrAtHome.record.supperDay = mgrAtHome.today;
@@ -71,12 +71,12 @@ export class mgrAtHome extends GameManager {
   }
   static readonly getCourses = coursesFor;
 
-  /** The text of a dish: its price, its minutes, and how full the player will be after the meal. */
+  /** Returns the text of a dish: its price, its minutes, and how full the player will be after the meal. */
   static tellCourse({ says, price, feel, full, health, buffId }: Course): string {
     const [, filled = 0] = game.mgrPlayerState.foreseeTreat([feel, full, health], mgrAtHome.SUPPER);
     return `${says}${price ? ` [${price}块]` : ''} ${mgrAtHome.SUPPER}分钟 饱腹${filled ? getNumberStr(filled) : '满了'}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
   }
-  /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Answers the reason for a refusal, or null. */
+  /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Returns the reason for a refusal, or null. */
   static eat({ price, itemId, icon, buffId, ...gains }: Course): string | null {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
@@ -99,11 +99,11 @@ export class mgrAtHome extends GameManager {
     return null;
   }
   static readonly isOnTable = (dish: string): boolean => mgrAtHome.dish === `icon/${dish}`;
-  /** Days since he has treated everybody at home. */
+  /** Days since the player last treated everybody at home to a big fish. */
   static getDaysSinceFeast(): number {
     return mgrAtHome.today - mgrAtHome.record.feastDay;
   }
-  /** A talk for the people at the table that has not been heard. Those about the dish and the day come first. */
+  /** Returns a talk for the people at the table, a new one if there is any. Those about the dish and the day come first. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);
     const isTheirs = ({ lines }: SupperTalkRow) =>

@@ -29,7 +29,7 @@ const homes: Partial<Record<number, number>> = {
   [live_type.villa]: house_type.villa,
 };
 
-/** The house on the family's own land. */
+/** Id of the house on the family's own land. */
 const COTTAGE = 1;
 const isBed = ({ furnitureId }: PlacedFurniture): boolean => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie;
 const bedsIn = (rooms: readonly [string, readonly PlacedFurniture[]][]): number => rooms.flatMap(([, placed]) => placed).filter(isBed).length;
@@ -58,7 +58,7 @@ export class mgrHouseDecoration extends GameManager {
 
   // ——— placing
 
-  /** Takes a piece out of the bag and answers its number in the house. */
+  /** Takes a piece out of the bag, and returns its number in the house. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const idx = addPiece(mgrHouseDecoration.record.houseInfo, houseId, roomId, { furnitureId, x, y, type });
     game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.furniturePlaced);
@@ -99,7 +99,7 @@ export class mgrHouseDecoration extends GameManager {
     const rooms = Object.entries(mgrHouseDecoration.getHouseData(houseId));
     return bedsIn(rooms.filter(([roomId]) => !bBelow || ground.some(({ id }) => id === Number(roomId))));
   }
-  /** Whether the bed in which he lay down last still stands on the upper floor. */
+  /** Whether the bed in which the player last lay down still stands on the upper floor. */
   static isOwnBedUpstairs(houseId: number): boolean {
     const above = homePlans[cfg.get_house_db(houseId)?.prefab2 ?? '']?.rooms ?? [];
     const pieces = above.flatMap(({ id }) => mgrHouseDecoration.getHouseData(houseId)[id] ?? []);
@@ -114,7 +114,7 @@ export class mgrHouseDecoration extends GameManager {
   static countBedsMissingIn(houseId: number): number {
     return mgrHouseDecoration.countMissing(mgrHouseDecoration.countBeds(houseId, true));
   }
-  /** All beds where the family lives in a home of its own, and those in which it sleeps. */
+  /** Beds in the family's own home: all of them, and those on the floor where it sleeps. Undefined without such a home. */
   private static getFamilyBeds(): { all: number; below: number } | undefined {
     const live = game.mgrHouseBuy.getParentsLiveType();
     if (live === live_type.manor) {
@@ -125,7 +125,7 @@ export class mgrHouseDecoration extends GameManager {
     const houseId = home && game.mgrHouseBuy.getHaveHouseIdByType(home);
     return houseId ? { all: mgrHouseDecoration.countBeds(houseId), below: mgrHouseDecoration.countBeds(houseId, true) } : undefined;
   }
-  /** His other houses in which beds stand, the most first. */
+  /** Returns the player's other houses that have beds, the one with the most first. */
   private static findOtherBeds(): { beds: number; says: string; house: string }[] {
     const { mgrHouseBuy } = game;
     const live = mgrHouseBuy.getParentsLiveType();
@@ -138,8 +138,8 @@ export class mgrHouseDecoration extends GameManager {
     return others.sort((a, b) => b.beds - a.beds);
   }
   /**
-   * The family's missing beds in its own home: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such home.
-   * `from`: nothing has to be bought, but some still stand in that other house of his.
+   * Returns how many beds the family lacks in its own home, how many of them have to be bought, and their lowest price. Undefined without such a
+   * home. `from`: a house of the player's from which beds can be fetched instead.
    */
   static getMissingBeds(): { missing: number; toBuy: number; price: number; from?: { says: string; house: string } } | undefined {
     const has = mgrHouseDecoration.getFamilyBeds();
@@ -162,7 +162,7 @@ export class mgrHouseDecoration extends GameManager {
     for (const { furnitureId } of pieces) game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureCleared);
     mgrHouseDecoration.saveRecord();
   }
-  /** Clears all houses, and shows the furniture. */
+  /** Moves the furniture of all houses into the bag, and shows it. */
   static recoveryAllFurnitures(): void {
     const amounts = new Map<number, number>();
     for (const { furnitureId } of allPieces(mgrHouseDecoration.record.houseInfo)) amounts.set(furnitureId, (amounts.get(furnitureId) ?? 0) + 1);

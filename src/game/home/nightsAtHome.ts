@@ -10,10 +10,10 @@ import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { FRIENDS_HOUSE } from './liveTypeOf';
 
-/** Seconds after getting up until the words at the door. */
+/** Seconds after getting up until the parents speak at the door. */
 const GETS_UP = 1.5;
 const isSonBeforeFlood = (): boolean => isSonsLife() && !game.mgrCataclysm2.isAterCataclysm();
-/** Words of the parents when he leaves in the morning. */
+/** What the parents say when the player leaves in the morning. */
 const mornings = [
   '妈妈在门里喊：粥喝完了？路上慢点！',
   '爸爸送到门口：……吃饱了就行。',
@@ -44,7 +44,7 @@ const sleepIn =
     const floor = game.mgrHouseDecoration.isOwnBedUpstairs(houseId() ?? 0) && { villaFloor: 2 };
     void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), ...floor, bChangeDay: true, bIsThere, fOnFinished }, true);
   };
-/** The open screen of a home: that in which he lives, or that in which he furnishes it without having left. */
+/** Returns the open screen of a home: the one to live in, or the one to furnish it if the player came from inside. */
 const findRoom = (lives: string, furnishes: string): DialogBase<{ houseId?: number; bFromHome?: boolean }> | undefined => {
   const { [lives]: room, [furnishes]: plan } = DialogBase.CUR_VIEWS as Record<string, DialogBase<{ houseId?: number; bFromHome?: boolean }>>;
   return room ?? (plan?.context.bFromHome ? plan : undefined);
@@ -53,7 +53,10 @@ const isIn = (houseId: number | undefined): boolean => {
   const house = findRoom('vHouseBrowsingDialog', 'vHouseDecorationDialog');
   return house !== undefined && (house.context.houseId ?? 1) === houseId;
 };
-/** His room, also while he furnishes it. Whoever has just come in has none yet that could stay before his eyes. */
+/**
+ * Returns the room that the player is in, also while they furnish it, so that it stays in view when its screen closes. 'home' if it hasn't loaded
+ * yet.
+ */
 const inside = () => {
   const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house, vHouseNewBrowsingDialog: cottage } = DialogBase.CUR_VIEWS;
   const { vHouseDecorationDialog: plan, vHouseNewDecorationDialog: cottagePlan } = DialogBase.CUR_VIEWS;
@@ -61,7 +64,7 @@ const inside = () => {
   return room?.isResourceLoaded() ? room.leaveRoom() : 'home';
 };
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
-/** All that can happen in a home tonight: what it does to the body, and to the purse. */
+/** Returns all that can happen in a home tonight, each as mood, fullness, health and 元. */
 export const nightsAt = (live: number): readonly (readonly number[])[] =>
   nightsIn(live, game.mgrHouseBuy.isFamilyIn(live)).map((row) => [...bodyOf(row), row.goldNum ?? 0]);
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
@@ -78,7 +81,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
 
-/** Nights in the player's house, before that with the family in its flat, while the rent is paid, and in the end on their own land. */
+/** The player's nights at home: in the family's flat while the rent is paid, with 七月, in their own houses, and in the end on their own land. */
 export const nightsAtHome = [
   {
     type: live_type.rent_house_new,
@@ -91,7 +94,7 @@ export const nightsAtHome = [
     nights: () => nightsAt(live_type.rent_house_new).map((night) => [...game.mgrGameVip.rested(night), ...night.slice(3)]),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
-      // Settled, though nobody may have paid: a friend lets him off, and the night on which a house is lost costs no rent.
+      // Settled doesn't mean paid: a friend may have let the player off, and the night on which a house is lost costs no rent.
       const bSettled = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
       return bSettled ? '今晚不用再交房租' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
 import { PASTIMES } from './pastimes';
 
-it('a player who is alone in his room finds something for an evening, each thing once, and none of it by day', async () => {
+it('a player alone in their room has four pastimes in the evening, each once, and none by day', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 12, gold: 900 });
   const { mgrRentHouse, mgrGameTimer, mgrDirector, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -26,7 +26,7 @@ it('a player who is alone in his room finds something for an evening, each thing
   expect([shown(), mgrGameTimer.getHour() > 19.3]).toEqual([['nodeWall', 'nodeLetter', 'nodeStool'], true]);
 });
 
-it('the window tells of lamps and the last bus once it is dark, and of people on their way home while the sky is red', async () => {
+it('the window shows lamps and the last bus after dark, and people on their way home at sunset', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { GameProxy, mgrGameTimer, mgrStory } = play.game;
   const told: (string | undefined)[] = [];

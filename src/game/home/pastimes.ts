@@ -1,6 +1,6 @@
 import type { Pastime } from '@/world/home/comforts';
 
-/** Rows of `fix_NPC_option_db`: what can be done at home after supper. One of them fits the people there. */
+/** Rows of `fix_NPC_option_db` for the pastimes at home after supper. Where there are two, the people at home decide which one fits. */
 export const PASTIMES: Readonly<Record<Pastime, readonly number[]>> = {
   window: [513_108_310],
   wall: [513_108_320],

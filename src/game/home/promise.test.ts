@@ -7,7 +7,7 @@ const said = (text: string, state: string) => {
   return number ? numberIn(number) : 0;
 };
 
-it('supper costs and fills as the table says, and a rest does what it promises', async () => {
+it('supper and a rest cost and give exactly what their texts promise', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18 });
   const { mgrAtHome, mgrBag, mgrGameTimer } = play.game;
   const promised = new Promised(play);
@@ -25,7 +25,7 @@ it('supper costs and fills as the table says, and a rest does what it promises',
         promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, full === '满了' ? 0 : numberIn(full));
       }
     tomorrow();
-    // The second of a day only makes hungry.
+    // The second rest of a day only makes hungry.
     for (const hours of [7, 1]) {
       promised.begin(bodies[who], 10);
       const rest = mgrAtHome.tellRest(hours);
@@ -37,7 +37,7 @@ it('supper costs and fills as the table says, and a rest does what it promises',
 });
 
 const [BENCH, GRILL, NEW_TOWN] = [503_001_330, 503_001_335, 515_001_030];
-it.each([1, 2] as const)('in life %i a whole afternoon of rest is worth as much as one short rest after the other', async (slot) => {
+it.each([1, 2] as const)('in life %i one long rest gives as much as short ones during the same afternoon', async (slot) => {
   const play = await newGame({ slot, day: 30, hour: 18 });
   const { mgrAtHome, mgrGameTimer, mgrNight, GameProxy } = play.game;
   const promised = new Promised(play);

@@ -14,14 +14,14 @@ const flat = () => play.view('vRentingHouseDialog');
 const isHome = (one: HouseBrowsingRole) => one.opacity === 255;
 const setGold = (amount: number) => (play.gold = amount);
 
-/** The parents arrive by train. */
+/** Each test begins after the parents have arrived by train. */
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 37, hour: 17, gold: 300 });
   await hearInvitation(play);
   play.game.mgrPlot.finishSeriesTask(REUNION);
   play.game.mgrHouseBuy.tryUpdateState();
   await play.live({ seconds: 2 });
-  // The night of the future dream is over.
+  // Marks the story night of the future dream as over.
   play.game.mgrWorkingRoad.enterFutureDream();
   play.closeAll();
   await play.settle();
@@ -36,7 +36,7 @@ const enter = async () => {
   await play.until('the room', () => play.shows('离开'));
 };
 
-/** Sleeps from nine in the evening to the morning, with a player's taps. Answers the dialogs on the way. */
+/** Sleeps from nine in the evening to the morning, with a player's taps. Returns the names of the dialogs on the way. */
 async function spendNight(): Promise<Set<string>> {
   const seen = new Set<string>();
   const day = play.game.mgrGameTimer.getCurDayIndex();
@@ -58,12 +58,12 @@ async function spendNight(): Promise<Set<string>> {
   return seen;
 }
 
-it('a player who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
+it('a player whose parents have come sleeps in their flat, pays the rent each evening, and wakes at their door', async () => {
   expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
   const nights = Object.keys(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
     setGold(300);
-    // The player has also eaten.
+    // The player has eaten and is rested.
     for (const state of [1, 2, 3] as const) play.game.mgrPlayerState.setStateByType(state, 90);
     for (const id of nights) play.changeRow('house_buy_event_db', id, { chatIds: night === 1 ? [MORNING.sister] : [] });
     const seen = await spendNight();
@@ -79,7 +79,7 @@ it('a player who has met his parents sleeps beside them three nights in a row, p
     expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
   }
 }, 120_000);
-it('without the rent there is no bed, and he hears it while he can still earn it', async () => {
+it('without the rent the flat stays shut, and the player hears so while they can still earn it', async () => {
   Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false, isMaWorkToday: () => false });
   setGold(RENT - 1);
   await until(38, 20);
@@ -89,7 +89,7 @@ it('without the rent there is no bed, and he hears it while he can still earn it
   setGold(RENT + 27);
   expect(play.game.mgrNight.tellBed()).toContain('今晚睡幸福公寓');
   setGold(RENT - 1);
-  // Whoever would end the day now reads that the hotel still has a bed.
+  // The button that ends the day says that the hotel still has a bed.
   play.closeAll();
   await play.step(0.5);
   await play.tap('vHud/buttonStopAllDay');
@@ -108,7 +108,7 @@ it('without the rent there is no bed, and he hears it while he can still earn it
   expect([seen.has('vRentingHouseDialog'), seen.has('vLightEventParkDialog')]).toEqual([false, true]);
 }, 60_000);
 
-it('on the first day they come in behind the player, whatever the hour, and 小禾 a week later', async () => {
+it('on the first day the parents come in behind the player at any hour, and 小禾 joins them a week later', async () => {
   // On all other days the parents are at the market at this hour.
   await until(37, 8.5);
   await hearInvitation(play);
@@ -131,7 +131,7 @@ it('on the first day they come in behind the player, whatever the hour, and 小�
   expect(flat().family.map(isHome)).toEqual([true, true, true]);
 });
 
-it('a parent who works the fields is not at home as well', async () => {
+it("a parent who works in the fields isn't at home", async () => {
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await until(41, 12);
   play.closeAll();
@@ -142,7 +142,7 @@ it('a parent who works the fields is not at home as well', async () => {
   expect(flat().family.map(isHome)).toEqual([false, true]);
 });
 
-it('one goes in by the street door and out again when one says so', async () => {
+it('the player goes in by the street door, and leaves after saying yes', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData(FLAT)!;
   play.world.role!.setPosition(x + 60, y - 20);
   await new Townsman(onNoScreen(play)).ask(FLAT, '回家');
@@ -158,7 +158,7 @@ it('one goes in by the street door and out again when one says so', async () => 
   await play.until('the street', () => play.dialogs().length === 0);
 });
 
-it('a tap on the floor leads through the doors to it, also beside the stick, and a tap on a person speaks with him', async () => {
+it('a tap on the floor leads there through the doors, and a tap on a person begins a talk', async () => {
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await until(41, 12);
   play.closeAll();

@@ -18,11 +18,11 @@ abstract class HouseRentingRole extends HouseBrowsingRole {
     const hours = super.hours();
     return game.mgrHouseBuy.getParentsEnterPassDay() === 0 ? { ...hours, bJustComing: true } : hours;
   }
-  /** The father rests standing. */
+  /** Nobody sits down to rest in the flat. */
   protected override lookForSeat(): void {
     this.setAnimation('idle');
   }
-  /** No talk to overhear. */
+  /** The family has no talks here that the player could overhear. */
   override getDialogue(): undefined {}
 }
 

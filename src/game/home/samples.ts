@@ -12,7 +12,7 @@ import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
 const { left: LEFT, right: RIGHT } = furniture_type;
 
-/** Supper is on the table. */
+/** Begins supper with the first dish. */
 const sitDown = (dialog: HomeDialog): void =>
   dialog.waitLoadingFinished(() => {
     const { playStory } = game.mgrStory;
@@ -59,7 +59,7 @@ const cosy: Record<number, readonly Standing[]> = {
 };
 
 const DAY = 58;
-/** A small house, paid for, the whole family in it. */
+/** Moves the whole family into a house that is paid for. */
 function moveIn(hour: number, houseId = 1): void {
   const { mgrHouseBuy, mgrGameTimer } = game;
   mgrGameTimer.setDayAndTime(DAY - 20, 8 * 3600);
@@ -68,7 +68,7 @@ function moveIn(hour: number, houseId = 1): void {
   mgrGameTimer.setDayAndTime(DAY, hour * 3600);
   mgrHouseBuy.trySisterComing();
   mgrHouseBuy.takeHouse(cfg.get_house_db(houseId)!.type);
-  // Closes the picture of the new key.
+  // Closes the dialog that shows the new key.
   game.mgrDirector.closeAllViews();
 }
 function furnish(bTables = true): void {
@@ -83,7 +83,7 @@ function furnish(bTables = true): void {
   game.mgrBag.addItemAmount(104004061, 1, '');
   game.mgrHouseDecoration.addHouseData(1, 101, 104004061, 410, 443, 1);
 }
-/** Everybody is in bed. */
+/** Shows the house at night, with everybody in bed. */
 const asleep = async () => {
   await home(20.9)();
   const night = openView('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true });
@@ -102,7 +102,7 @@ function carryPiano(editor: vHouseDecorationDialog): void {
   const steps = [new Touch(9, 'began', from, from, from), new Touch(9, 'moved', from, from, to), new Touch(9, 'ended', from, to, to)];
   for (const touch of steps) editor.onClickItem(104004017, touch);
 }
-/** The whole family in its one room. */
+/** Moves the whole family into its one-room flat. */
 const rent = (hour: number) => {
   const { mgrHouseBuy, mgrGameTimer } = game;
   mgrGameTimer.setDayAndTime(37, 8 * 3600);

@@ -4,27 +4,30 @@ import { FED_WELL } from './supperAsked';
 
 /** A dish for supper, with its effects. */
 export interface Course {
-  /** The text of the choice. */
+  /** Text of the choice. */
   says: string;
   icon: string;
   /** 元 */
   price: number;
-  /** The food in the bag that is used up. */
+  /** Id of the food in the bag that is used up. */
   itemId?: number;
   feel: number;
   full: number;
   health: number;
-  /** What is felt of it until the next evening. */
+  /** Buff that lasts until the next evening. */
   buffId?: number;
 }
 
-/** The dish cooked by default: half the price of a meal at a counter, and better in company. */
+/** The usual dishes, by company: half the price of a meal at a counter, and better with others. */
 const usual = {
   family: { says: '家常饭', icon: 'pot-of-food', price: 8, feel: 8, full: 40, health: 1 },
   brother: { says: '下两碗面', icon: 'noodle-soup', price: 8, feel: 6, full: 34, health: 0 },
   alone: { says: '下碗面', icon: 'noodle-soup', price: 6, feel: 2, full: 30, health: 0 },
 } as const;
-/** An hour's pay for everybody at the table, from the day on which food alone costs nobody a thought any more. */
+/**
+ * `FEAST`: a big fish for everybody at the table, which costs an hour's wage. `FEASTS_FROM`: the first day on which it is offered, when food has
+ * become cheap for the player.
+ */
 const FEAST = { says: '炖条大鱼', icon: 'icon/stewed-fish', price: 90, feel: 20, full: 60, health: 5, buffId: FED_WELL } as const satisfies Course;
 const FEASTS_FROM = 30;
 /** The dish of a player without money. */
@@ -33,17 +36,20 @@ const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 1
 const RICE = 12;
 /** Extra mood for a dish that the player has cooked himself. */
 const PRIDE = 4;
-/** Food that fills less is not offered. */
+/** Fullness that food from the bag must give to be offered. */
 const FILLS = 11;
-/** Most dishes from the bag. */
+/** Dishes from the bag that are offered at most. */
 const OFFERED = 2;
 
 const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
-/** Tonight's dishes for this company: the default dish, the player's own cooking, then the most filling food of the bag. */
+/**
+ * Returns tonight's choices for this company: the usual dish, a big fish if there is money for it, and food from the bag, with the player's own
+ * cooking first.
+ */
 export function coursesFor(guests: readonly string[]): Course[] {
   const company = guests.includes('NPCBrother') ? 'brother' : guests.length > 0 ? 'family' : 'alone';
   const cooked = usual[company];
-  // The family eats up nothing of the rent that it pays at nine.
+  // Supper can't cost money that the family needs for the rent at nine.
   const spare = game.mgrBag.gold - (company === 'family' ? game.mgrHouseBuy.getBillTonight() : 0);
   const bPoor = spare < cooked.price;
   // With the family supper is free for a player without money.

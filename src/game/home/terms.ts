@@ -10,30 +10,30 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, true);
 
-/** Days for a debt that nobody asks for yet, and for one that does not exist. */
+/** `SOME_DAY`: the highest value of DEBTDAYS while there is a debt. `NEVER`: the value without one. */
 const [SOME_DAY, NEVER] = [90, 999] as const;
 
-/** What he is afraid of. Bills are none: nobody fears a school trip. */
+/** Returns the player's debts without bills, because nobody fears a school trip. */
 const feared = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
 
-/** Furniture of the house in which the player is. */
+/** Returns the furniture of the home that the player is in. */
 const things = (): HomeDialog['allFurnitures'] => {
   const { vHouseBrowsingDialog, vRentingHouseDialog, vHouseNewBrowsingDialog } = DialogBase.CUR_VIEWS;
   return ((vHouseBrowsingDialog ?? vRentingHouseDialog ?? vHouseNewBrowsingDialog) as HomeDialog | undefined)?.allFurnitures ?? [];
 };
 
 export const terms: Terms = {
-  /** Pieces of furniture where he is at home: THINGS(table), THINGS(seat), or by the name of the picture: THINGS(fan). */
+  /** Pieces of furniture in the home that the player is in: THINGS(table), THINGS(seat), or by the name of the picture: THINGS(fan). */
   THINGS: (kind = '') =>
     things().filter(({ row, bSeat }) => (kind === 'table' ? row.bTable : kind === 'seat' ? bSeat : row.prefabFront.endsWith(`/${kind}`))).length,
-  /** 1 in the evening until he has eaten at home. */
+  /** 1 in the evening until the player has eaten at home. */
   SUPPER: () => Number(game.mgrAtHome.isSupperTime()),
   /** 1 while noodles, or the family's usual dish, are on the table. */
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
-  /** Days since he has treated everybody at home to something better: 0 tonight. */
+  /** Days since the player last treated everybody at home to a big fish: 0 tonight. */
   FISHDAYS: () => game.mgrAtHome.getDaysSinceFeast(),
-  /** 1 while he has a debt or a bill that will be called in, a loan for a house, or less than no money. */
+  /** 1 while the player has a debt or a bill to pay, a loan for a house, or less than 0 元. */
   OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
   /** Days until the next debt is called in: 0 tonight, at most 90 while there is one, 999 without one. */
   DEBTDAYS: () => {
@@ -52,7 +52,7 @@ export const terms: Terms = {
   FAOUT: () => Number(isOut(father.hours())),
   /** 1 when father comes home only at night. */
   FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
-  /** How many of his parents are at work or on errands at this hour. Whom he is to meet in town is free. */
+  /** Parents who are at work or on errands at this hour. One whom the player is to meet in town counts as free. */
   PARENTSOUT: () => [father, mother].filter(({ day }) => isOut(day())).length,
   /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,

@@ -7,7 +7,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
 
-/** Remarks of the owner for each shelf. */
+/** What the owner says about each shelf. */
 const shelves = [
   ['先躺，躺完再看价。', '床不怕贵，怕你睡不着还想着它。', '家里几口人？一人一张，谁也别让。'],
   ['可以试坐，不可以试睡。', '坐下说，站着的人不买东西。'],
@@ -20,7 +20,7 @@ const thanks = ['送货？你自己就是货车，我看出来了。', '好眼�
 
 const { onFloor, onWall } = FURNITURE_USE_TYPE;
 
-/** 住得下家具: a tap on a piece buys it, and it goes into the bag. */
+/** The furniture shop. A tap on a piece buys it, and it goes into the bag. */
 export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;

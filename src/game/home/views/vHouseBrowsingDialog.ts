@@ -55,7 +55,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
     return game.mgrHouseBuy.isFamilyIn(this.liveType);
   }
 
-  /** Upstairs nobody eats alone while the family sits below. */
+  /** The family eats on the ground floor, so a player upstairs goes down to it. */
   override onTouchButtonSupper(): void {
     const { houseId } = this;
     if (this.livesHere() || !this.isWithFamily()) super.onTouchButtonSupper();

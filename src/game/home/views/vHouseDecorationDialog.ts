@@ -14,14 +14,14 @@ const lines = {
   placed: ['往左一点……算了，就这儿吧。', '挺好，像个家了。', '嗯，扫地也扫得着。', '这儿有太阳，好。'],
   refused: ['进不去的，别硬塞。', '它占地方，你看着点。', '再找找，屋子没那么小。'],
 } as const;
-/** The player's own remarks when he is alone at home. */
+/** What the player says when alone at home. */
 const alone = {
   opened: ['自己的家，想怎么摆怎么摆。'],
   placed: ['就这儿。谁来了都说好看。', '搬得动，就是喘。'],
   refused: ['不行，腿还在外面。'],
 } as const;
 
-/** After this many placed pieces the little sister comments on one. */
+/** Placed pieces between two remarks of the little sister. */
 const EVERY = 4;
 const hers = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
 
@@ -44,11 +44,11 @@ export class vHouseDecorationDialog extends HomeEditor {
     const { prefab, prefab2 } = cfg.get_house_db(this.houseId)!;
     return (this.villaFloor === 2 && prefab2) || prefab;
   }
-  /** Pictures belong on walls, and only they do. */
+  /** Pictures hang on walls, and everything else stands on the floor. */
   protected override mayStandIn(roomId: number, { type }: FurnitureRow): boolean {
     return (type === FURNITURE_USE_TYPE.onWall) === (this.roomInfo[roomId]?.bWall ?? false);
   }
-  /** Kinds of furniture that were in the bag since he began. Each keeps its place in the list, also when the last piece is used. */
+  /** Kinds of furniture that were in the bag since the editor opened. Each keeps its place in the list, also when the last piece is used. */
   private readonly listed: number[] = [];
   protected override getFurnitureIds(): number[] {
     const waiting = game.mgrHouseDecoration.getCanUseFurnitureIds();
@@ -78,7 +78,7 @@ export class vHouseDecorationDialog extends HomeEditor {
     }
     const bFamily = bLivesHere && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
-    // She counts them when he begins, and with each bed: not over every chair.
+    // The mother counts the missing beds at the beginning and with each placed bed, but not with every chair.
     const bCounts = bFamily && missing > 0 && (about === 'opened' || (about === 'placed' && this.curFurnitureNode?.bBed));
     const says =
       why ??

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
 
-/** The story that asks what to eat; another one each evening. */
+/** Returns the story that asks what to eat, a different one each evening. */
 function questionOf(guests: readonly string[]): number {
   const { family, brother, waiting, alone } = SUPPER_ASKED;
   const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : guests.length > 0 ? waiting : alone;
@@ -46,9 +46,9 @@ bringComforts({
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
-    // Here he only rests, such as in a house that still dries: his bed for the night stands somewhere else.
+    // The player's bed for the night may be in another home, for example while this one still dries. Then they can only rest here.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
-    // The flat stays shut until the rent is together: in its bed he hears, as in the street, where there is one.
+    // Without the rent the flat stays shut for the night. The player is told where there is a bed, as by the button in the street.
     if (bLate && !elsewhere && !mgrNight.hasOpenBed()) mgrHud.endToday();
     else if (bLate && !elsewhere) {
       const words = `${mgrDay.tellWork()}今天就到这儿？\n${mgrLove.tellGuest()}${mgrDay.tellUndone()}${mgrNight.tellTonight()}`;
