@@ -7,7 +7,10 @@ const [AGENT, BANK] = ['BuildingHouseAgent', 'BuildingBank'];
 const FIRST = 213_006_010;
 const MEETING = 313_006_010;
 
-/** From a bank statement to a key, and to the nail on which the old one hangs. After the flood nobody can sleep there for a long time. */
+/**
+ * The son buys a house, from the bank statement to the nail for the old key. The flood ends this, because nobody can sleep there for a long time
+ * afterwards.
+ */
 const house = untilFlood(
   series(613_006_010, BRANCH, [
     {
@@ -69,7 +72,7 @@ const house = untilFlood(
     ...firstDay,
   ]),
 );
-/** Once the family lives in four rooms that belong to somebody else. */
+/** Begins once the family lives in the rented flat. */
 const houseBegins = asks(FIRST, [7, 18], 'SINCEFLOOD==0&&FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');
 
 const houseMeeting = story(MEETING, [
@@ -85,7 +88,7 @@ const houseMeeting = story(MEETING, [
   ['hong/happy', '对。这五天钱别往银行存，存进去的它当你花了。五天以后，你再来“看看”。'],
 ]);
 
-/** The pen is still in his hand: he calls home. */
+/** The call home after the contract is signed, while the agent waits for his pen. */
 const firstHouse = story(313_006_020, [
   [null, '名字签完了。笔还在手里，洪经理等着收笔。'],
   ['hong/smile', '不急。头一回签自己家的，都舍不得撂笔。'],

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Fewer come each time. From the last draw on everybody gets a flat. */
+/** Highest number of each draw. It falls each time, and in the last draw every number wins. */
 const highest = [103, 77, 62, 51, 44, 38, 34, 30];
 
 export default rows(

@@ -1,9 +1,9 @@
 import { rows } from '@/cfg';
 import { house_type } from '@/zvframework/Const';
 
-/** Since the new district has opened everything costs half as much again. */
+/** Factor for all prices once the new district has opened. */
 const LATER = 1.5;
-/** Whoever bought before it gets his money back, less what notary and stamps have cost. Nobody lives on waiting. */
+/** Part of the first price that a sold house brings after that: all but the cost of notary and stamps, so that nobody earns money by waiting. */
 const RESALE = 0.95;
 const house = (id: number, propertyName: string, size: number, totalPrice: number, downPayments: number, periodPrice: number, sellPrice: number) => {
   const totalPeriod = periodPrice ? 24 : 0;

@@ -11,26 +11,26 @@ interface Pay {
   extra: number;
 }
 
-/** Story tasks: the family's letter that it comes, and its arrival before the house. */
+/** `COMING`: story task of the letter in which the family says that it comes. `ARRIVED`: task of its arrival. */
 const [COMING, ARRIVED] = [20_000_151, 20_500];
 const OLD_MAIN_TASK = 125;
 const OLD_BASE_TASK = 183;
 const OLD_PROGRESS = 110;
-/** 元 for a night in 幸福公寓, and for each one's dinner. */
+/** `RENT`: 元 for a night in 幸福公寓. `FOOD`: 元 for each family member's dinner. */
 const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
 /** Days after the parents' arrival until 小禾 comes. */
 const SISTER_COMES = 6;
-/** A parent with less strength rests instead of working. */
+/** Strength that a parent needs to work. With less they rest. */
 const WORK_NEEDS = 30;
-/** A parent with this strength works until nine, every other day. */
+/** Strength from which on a parent works until nine, every other day. */
 const FRESH = 75;
 const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
 const FALL_COSTS = 10;
 const JOBS = { fa: 2, ma: 3 } as const;
 const PARENTS = { 1: 'fa', 2: 'ma' } as const;
-/** Their numbers among those who can be hired for the fields. */
+/** Ids of the parents among the workers for the fields. */
 const FIELD_HANDS = { fa: 1, ma: 2 } as const;
 
 /** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
@@ -45,7 +45,7 @@ export abstract class FamilyLine extends GameManager {
 
   // ——— arrival
 
-  /** Moves the family on with the story. */
+  /** Brings the family's state up to date with the story. */
   static tryUpdateState(): void {
     const { mgrTask, mgrPlot, mgrHouseBuy } = game;
     const { record } = FamilyLine;
@@ -82,11 +82,11 @@ export abstract class FamilyLine extends GameManager {
 
   // ——— where they are: whoever pays, feeds or speaks of them asks here
 
-  /** Whether the family is in town: it has come, and doesn't wait on the hill for the water to go. */
+  /** Whether the family is in town: it has come, and hasn't left for the hill because of the flood. */
   static isFamilyInTown(): boolean {
     return game.mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !game.mgrCataclysm.isParentsLeave();
   }
-  /** Whether it sleeps there tonight: a `live_type`. The player's bed may be somewhere else. */
+  /** Whether the family sleeps in a home of this `live_type` tonight. The player's bed may be somewhere else. */
   static isFamilyIn(liveType: number): boolean {
     return liveType > 0 && FamilyLine.isFamilyInTown() && game.mgrHouseBuy.getParentsLiveType() === liveType;
   }
@@ -105,14 +105,14 @@ export abstract class FamilyLine extends GameManager {
     if (mgrRentHouse.getRentHoseId() > 0) return live_type.rent_house_old;
     return mgrHotel.getTodaySelectType() > 0 ? live_type.hotel : 0;
   }
-  /** The door of the family's lodging. */
+  /** Returns the door of the family's lodging. */
   static getLastNightSleepPos(_roleType: number): string {
     const live = FamilyLine.getParentsLiveType() || live_type.rent_house_new;
-    // He himself comes out at the street, from which a path leads to the door of their own land.
+    // On the family's own land the way point lies at the street, where the player comes out. A path leads from there to the door.
     const cottage = live === live_type.manor && game.mgrNight.getHouseOf(live);
     return cottage || (cfg.get_live_type_db(live)?.wayPoint ?? '');
   }
-  /** The door of his own house, if the family lives there, also while it waits on the hill. */
+  /** Returns the door of the player's own house if the family lives there, also while it waits on the hill; '' otherwise. */
   static getOwnDoor(): string {
     const { small_house, medium_house, villa, manor } = live_type;
     const live = FamilyLine.getParentsLiveType();
@@ -128,7 +128,7 @@ export abstract class FamilyLine extends GameManager {
   static getNoAffordDay(): number {
     return FamilyLine.record.noAffordDay;
   }
-  /** The parents' strength in the morning. */
+  /** Gives the parents their strength in the morning, and decides who works late. */
   protected static restParents(): void {
     const { record } = FamilyLine;
     if (FamilyLine.getNoAffordDay() + 1 === game.mgrGameTimer.getCurDayIndex()) Object.assign(record, { faPower: 0, maPower: 0 });
@@ -137,14 +137,14 @@ export abstract class FamilyLine extends GameManager {
       FamilyLine.recoveryFaPower(recovered);
       FamilyLine.recoveryMaPower(recovered);
     }
-    // After the flood nobody pays for late hours.
+    // After the flood there is no paid overtime.
     const bPaid = !game.mgrCataclysm2.isAterCataclysm();
     for (const who of ['fa', 'ma'] as const) {
       const work = record[`${who}WorkInfo`];
-      // Whoever worked late yesterday is home for supper today, however well he sleeps.
+      // A parent who worked late yesterday is home for supper today, however well they have slept.
       work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= FRESH;
     }
-    // New hours, new wages: whoever has asked before that hears them anew.
+    // Forgets wages that were drawn before the new hours.
     record.roleSalaryInfo = null;
   }
 
@@ -156,7 +156,7 @@ export abstract class FamilyLine extends GameManager {
   static recoveryMaPower(amount: number): void {
     FamilyLine.record.maPower = Math.min(MOST_POWER, FamilyLine.record.maPower + amount);
   }
-  /** Whoever is on the player's fields today has his wages there. */
+  /** Whether a parent has their own job today. On the player's fields they get their wages there. */
   private static works(who: 'fa' | 'ma'): boolean {
     const bHere = FamilyLine.isFamilyInTown() && FamilyLine.getParentsEnterPassDay() > 0;
     return bHere && FamilyLine.record[`${who}Power`] >= WORK_NEEDS && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
@@ -228,7 +228,7 @@ export abstract class FamilyLine extends GameManager {
     };
     FamilyLine.saveRecord();
   }
-  /** What the purse has to hold for tonight's bill: rent, instalment and food, less what today's work brings home. */
+  /** 元 that the purse must hold for tonight's bill: rent, instalment and food, less the family's wages of today. */
   static getBillTonight(): number {
     return Math.max(0, FamilyLine.balanceTonight());
   }
@@ -236,7 +236,7 @@ export abstract class FamilyLine extends GameManager {
     const bPaid = FamilyLine.getLastFinishBillDay() === game.mgrGameTimer.getCurDayIndex();
     return !bPaid && FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm2.hasAgreedToFlood();
   }
-  /** Less than nothing when the family brings home more than it owes. */
+  /** 元 that tonight's bill comes to; below 0 if the family brings home more than it owes. */
   private static balanceTonight(): number {
     if (!FamilyLine.hasBillTonight()) return 0;
     FamilyLine.generateTodaySalary();
@@ -255,8 +255,8 @@ export abstract class FamilyLine extends GameManager {
     return loan !== undefined && !loan.sellDayIndex && loan.nextRepayDayIndex <= game.mgrGameTimer.getCurDayIndex();
   }
   /**
-   * What the purse lacks tonight for the flat, to the 元: also when the family brings home more than the rent, whoever owes as much in his purse can't pay it.
-   * Whoever can't pay an instalment loses his house, and not the night. `spent`: if he spent so much before.
+   * 元 that the purse lacks for tonight's rent. A purse below 0 can lack some even if the family earns the rent. Always 0 on the day of an instalment:
+   * missing that costs the house, not the night. `spent`: 元 that the player would spend before.
    */
   static getMissingForRent(spent = 0): number {
     const { mgrBag, mgrFarmWorker, mgrHouseBuy } = game;
@@ -273,7 +273,7 @@ export abstract class FamilyLine extends GameManager {
 
   // ——— nights
 
-  /** Tonight's event. 0: none, 1: small, 2: big. Each quiet night makes one more likely. */
+  /** Draws tonight's event: 0 for none, 1 for a small one, 2 for a big one. Each quiet night makes an event more likely. */
   static getTriggerEventType(): 0 | 1 | 2 {
     const { record, baseConfig } = FamilyLine;
     const bHappens = randomFloat(0, 1) < record.smallEventRatio;
@@ -283,7 +283,7 @@ export abstract class FamilyLine extends GameManager {
     FamilyLine.saveRecord();
     return bBig ? 2 : bHappens ? 1 : 0;
   }
-  /** A parent gets hurt: no overtime, and less strength. */
+  /** Called when a parent gets hurt: they work no overtime, and lose strength. */
   static parentsFall(fallType: number | undefined): void {
     const who = PARENTS[fallType as keyof typeof PARENTS];
     if (!who) return;

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { addUp, sortDay, tellMoney } from './dayMoney';
 import { noFlow } from './houseRecord';
 
-it('several days together are as much as the sums that stand beside the days', () => {
+it('the total of several days is the sum of their rounded amounts', () => {
   const days = [458.7, 41.6, 829.8, 1910.6, 3650.7, 21.7].map((spent) => ({
     rent: 0,
     earned: 20.4,
@@ -18,7 +18,7 @@ it('several days together are as much as the sums that stand beside the days', (
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
 });
 
-it('what the family has brought home is told as on its bill, beside a supper that cost no whole sum', () => {
+it("the family's money is told as on its bill, also after a supper that didn't cost a whole sum", () => {
   const [WOKE, SUPPER, FAMILY] = [60_154, 11.2, 59];
   const before = { ...noFlow(), expend: SUPPER };
   const after = { ...before, income: FAMILY, family: FAMILY };
@@ -31,7 +31,7 @@ it('what the family has brought home is told as on its bill, beside a supper tha
 it.each([
   { spent: 77, says: '挣了34块，花了77块，其中带队搬砖亏了65块' },
   { spent: 65, says: '挣了34块，带队搬砖亏了65块' },
-])('what was lost with the crew is named, also beside what was bought', ({ spent, says }) => {
+])('money lost with the crew is named, also beside other spending', ({ spent, says }) => {
   expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0, saved: 0, returned: 0, stake: 0 })).toBe(says);
 });
 
@@ -43,7 +43,7 @@ it.each([
   { day: { saved: 500 }, says: '存了500块' },
   { day: { saved: -24_000, spent: 10 }, says: '取了24,000块存款，花了10块' },
   { day: {}, says: '' },
-])('names no sum of nothing: “$says”', ({ day, says }) => {
+])('leaves out parts that are 0: “$says”', ({ day, says }) => {
   expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, stake: 0, ...day })).toBe(says);
 });
 
@@ -51,7 +51,7 @@ it.each([
   { put: 600, back: 600, says: '' },
   { put: 600, back: 580, says: '花了20块' },
   { put: 600, back: 3600, says: '收回本钱3,000块' },
-])('of $put 元 put into a trade and $back taken out on one day only the difference is told', ({ put, back, says }) => {
+])('of $put 元 put into a trade and $back 元 taken out on the same day only the difference is told', ({ put, back, says }) => {
   const flow = { ...noFlow(), expend: put, staked: put, income: back, from: { [ITEM_REASON_DB_ID.investmentReturned]: back } };
   expect(tellMoney(sortDay(flow, 5000 + back - put, true))).toBe(says);
 });

@@ -6,9 +6,9 @@ import type { WaterFlow } from './houseRecord';
 
 const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned', 'stake'] as const;
 /**
- * A day's money in its parts. Rent and the family's money are not counted as earned or spent, nor is what was put by; less than 0, what came back of it.
- * `returned`: rent and the like of earlier days that came back. `stake`: what he had put into a trade or a shop of his own, and has taken out of it.
- * What was lost with the crew is spent.
+ * A day's money in its parts. Rent, the family's money and savings don't count as earned or spent. `lost`: the part of `spent` that was lost with the
+ * crew. `saved`: below 0 if savings were taken out. `returned`: payments of earlier days that came back. `stake`: money taken out of the player's own
+ * trade or shop.
  */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
@@ -16,7 +16,7 @@ export function sortFlow({ income, rent, family, expend, lost, putBy, staked, fr
   const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
   const returned = from[PAID_FOR.paidBack] ?? 0;
   const stake = from[ITEM_REASON_DB_ID.investmentReturned] ?? 0;
-  // Put in and taken out on one day: neither spent nor come back.
+  // Money put in and taken out on the same day counts as neither spent nor returned.
   const both = Math.min(staked, stake);
   return {
     rent,
@@ -29,13 +29,13 @@ export function sortFlow({ income, rent, family, expend, lost, putBy, staked, fr
     stake: stake - both,
   };
 }
-/** Above it nobody counts the 角. */
+/** 元 from which on sums are shown without 角. */
 const WHOLE = 20;
-/** By which of its parts a purse has grown, and by which it has shrunk. */
+/** Whether a part fills the purse or empties it. */
 const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1, stake: 1 } as const;
 /**
- * Sorts the money of a day at whose end, or by now, so much is in the purse. All is rounded alike, and the largest part that was not whole takes what that
- * leaves over, so that they add up to what the purse has been told as, on that evening and on the one before, and wages stay what the family's bill says.
+ * Rounds the parts of a day's money so that they add up to the change of the purse as the player has read it. The largest part that wasn't whole
+ * takes the difference, so that wages stay as on the family's bill. `purse`: 元 at the end of that day, or now.
  */
 export function sortDay(flow: WaterFlow, purse: number, bOver: boolean): DayMoney {
   const money = sortFlow(flow);
@@ -54,15 +54,18 @@ export function sortDay(flow: WaterFlow, purse: number, bOver: boolean): DayMone
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
   Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + roundMoney(day[side]), 0)])) as DayMoney;
 
-/** A source of money, and what it has brought; `bWork` when he has worked for it. */
+/** A source of income and its sum. `bWork`: whether the player has worked for it. */
 export interface Earning {
   name: string;
   sum: number;
   bWork: boolean;
 }
-/** What nobody has a name for, such as a find in the street. */
+/** Name for income without a source of its own, such as finds in the street. */
 const OTHER = '别的';
-/** Where the money of these days came from, the most first and the nameless last, with the smallest where there are more than `most`. Rounded sums that add up to `total`. */
+/**
+ * Returns where the money of these days came from, in at most `most` rows: the largest source first, and small or nameless ones together at the end.
+ * The rounded sums add up to `total`.
+ */
 export function sortSources(flows: readonly WaterFlow[], total: number, most: number): Earning[] {
   const sums = new Map<string, Earning>();
   for (const [reason, amount] of flows.flatMap(({ from }) => Object.entries(from))) {
@@ -74,14 +77,17 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
   named.sort((a, b) => b.sum - a.sum);
   const restOf = (shown: readonly Earning[]) => exact(round(total) - shown.reduce((all, { sum }) => all + sum, 0));
   const rest = restOf(named);
-  // So little is what rounding leaves over. The day's best work keeps the sum that its pay slip has named.
+  // A rest of up to 1 元 comes from rounding. The smallest source takes it, because the best work must keep the sum of its pay slip.
   const bears = rest <= 1 && named.findLast(({ sum }) => sum + rest > 0);
   if (bears) bears.sum = exact(bears.sum + rest);
   const shown = named.length + Number(restOf(named) > 0) > most ? named.slice(0, most - 1) : named;
   return restOf(shown) > 0 ? [...shown, { name: OTHER, sum: restOf(shown), bWork: false }] : shown;
 }
 
-/** The text for the evening, without what there was none of. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
+/**
+ * Returns the evening's text about a day's money, without parts that are 0. Rent isn't earned, because it comes before the day begins. On the day on
+ * which the parents' house was bought back, spending isn't named. `paid`: the part of the spending that went to debts.
+ */
 export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, returned, stake }: DayMoney, bBoughtBack = false, paid = 0): string {
   const spent = allSpent - paid;
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;

@@ -22,7 +22,7 @@ const isNear = (name: string, place: string, within = 60) => {
   return Math.hypot(relative(name).x - point.x, relative(name).y - point.y) < within;
 };
 
-it('the family is not seen before it has come, and then goes its ways', async () => {
+it("the family isn't seen before it has come to town, and then follows its daily ways", async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   await at(7.1);
   expect(['NPCFather', 'NPCMother', 'NPCSister'].filter(isSeen)).toEqual([]);
@@ -33,7 +33,7 @@ it('the family is not seen before it has come, and then goes its ways', async ()
   await at(7.1);
   expect(['NPCFather', 'NPCSister'].map(isSeen)).toEqual([true, true]);
   await at(7.6);
-  // The sister is late, and walks on.
+  // 小禾 is late, and still on her way.
   expect(isSeen('NPCSister')).toBe(true);
   await play.live({ seconds: 30 });
   expect(isSeen('NPCMother')).toBe(true);
@@ -44,7 +44,7 @@ it('the family is not seen before it has come, and then goes its ways', async ()
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([true, false]);
 });
 
-it('whoever comes out in the morning stays with the player at the door for a while, unless he goes', async () => {
+it('the family waits with the player at the door in the morning, until the player walks away', async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(57, 6.9 * 3600);
@@ -63,7 +63,7 @@ it('whoever comes out in the morning stays with the player at the door for a whi
   expect([bStay, areThere()]).toEqual([family.map(() => true), family.map(() => false)]);
 });
 
-it('who was on the way when the player began to work has arrived when he has done', async () => {
+it('family members who were on their way when the player began to work have arrived afterwards', async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(57, 7.05 * 3600);
@@ -82,7 +82,7 @@ it('who was on the way when the player began to work has arrived when he has don
   ]);
 });
 
-it('at the weekend 小禾 stays at home, and father digs where he is hired, and walks home from there', async () => {
+it('at the weekend 小禾 stays at home, and father digs on the field that he is hired for and walks home from there', async () => {
   const { mgrHouseBuy, mgrGameTimer, mgrFarm, mgrFarmWorker, mgrItems } = play.game;
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(62, 7.05 * 3600);
@@ -116,7 +116,7 @@ it('at the weekend 小禾 stays at home, and father digs where he is hired, and 
 it.each([
   { who: 'NPCSister', day: 58, from: 17.01, until: 19, what: 'home from school' },
   { who: 'NPCMother', day: 62, from: 7.55, until: 9.95, what: 'to the noodles and back, on a free day' },
-])('$who goes once: $what', async ({ who, day, from, until }) => {
+])('$who goes out only once: $what', async ({ who, day, from, until }) => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(day, from * 3600);
@@ -147,7 +147,7 @@ it.each([
   expect([mgrHouseBuy.getFaWorkInfo().bOvertime, mgrHouseBuy.getMaWorkInfo().bOvertime]).toEqual(late);
 });
 
-it('also in the villa mother and father sit at the table every other evening', () => {
+it('in the villa, too, mother and father are home for supper every other evening', () => {
   const [VILLA, DAYS] = [6, 8];
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();

@@ -11,7 +11,7 @@ export interface HouseLoan {
 }
 interface Work {
   workId: number;
-  /** Works until nine instead of five. */
+  /** Whether the parent works until nine instead of five. */
   bOvertime: boolean;
 }
 interface Salary {
@@ -23,16 +23,16 @@ export interface WaterFlow {
   income: number;
   /** The part of the income that came as rent in the morning. */
   rent: number;
-  /** Money from his family in the evening; negative when he paid for them. */
+  /** Money from the family in the evening; negative if the player paid for them. */
   family: number;
   expend: number;
-  /** The part of what went out that stayed in a work: the crew cost more than it brought. */
+  /** The part of `expend` that was lost with the crew, because it cost more than it brought. */
   lost: number;
-  /** The part of it that lies in the bank or in a jar now. */
+  /** The part of `expend` that was put into the bank or a savings jar. */
   putBy: number;
-  /** The part of it that he has put into a trade or a shop of his own. */
+  /** The part of `expend` that was put into a trade or shop of the player's own. */
   staked: number;
-  /** The income by its reasons. */
+  /** The income by reason. */
   from: Record<string, number>;
 }
 export interface HouseRecord {
@@ -40,7 +40,7 @@ export interface HouseRecord {
   enterFirstPhaseDayIndex: number;
   stayRentingHouseDay: number;
   buyedHouseIds: number[];
-  /** Houses bought but not taken over yet → the day on which the keys are ready. */
+  /** Days on which the keys are ready, by id of a house that is bought but not taken over yet. */
   buyingHouseInfo: Record<number, number>;
   inInstallmentHouseInfo: HouseLoan | null;
   maWorkInfo: Work;
@@ -48,7 +48,7 @@ export interface HouseRecord {
   maPower: number;
   faPower: number;
   bBreakPromise: boolean;
-  /** Day of the auction of a house, and the money left after the loan; 0 for none. */
+  /** Day on which a house of the player's was auctioned, and the 元 left after the loan; 0 for none. */
   auctionDayIndex: number;
   auctionProceeds: number;
   /** Income and expenses by day. */

@@ -2,14 +2,14 @@ import { PAID_FOR } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Counts that the sister has paid for the parents' house in the village, to let it: also before the step before it has been rewarded. */
+/** Counts that the sister has bought back her parents' house in the village, and lets it. It is finished before the step is rewarded. */
 const BOUGHT_BACK = 606_201_540;
 const RENT = 60;
 
-/** The tenant has it since today: the rent comes from the next morning on. */
+/** Whether the house was bought back today: the rent comes from the next morning on. */
 export const isBoughtBackToday = (): boolean => game.mgrTask.isBaseTaskFinised(BOUGHT_BACK) && game.mgrHouseBuy.getDailyBill().rent === 0;
 
-/** Takes the rent in the morning, and answers with it. */
+/** Takes the morning's rent, and returns it; 0 without the house. */
 export function takeRent(): number {
   const { mgrTask, mgrBag, mgrTip } = game;
   if (!mgrTask.isBaseTaskFinised(BOUGHT_BACK)) return 0;

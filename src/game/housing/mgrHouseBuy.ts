@@ -15,12 +15,12 @@ import type { HouseBuyBaseConfigRow } from './rows';
 
 const REASON = ITEM_REASON_DB_ID;
 const VILLA_STATIS = 78_001;
-/** Numbers less than this above the winning ones still have a chance. */
+/** `HOPE`: a number that misses the winning ones by less than this can still win. `HOPE_RATIO`: the chance for that. */
 const HOPE = 5;
 const HOPE_RATIO = 0.2;
-/** Days on which the town grows: first 清水园 is built, then all houses get dearer. */
+/** Days on which 清水园 is built, and on which all houses get dearer. */
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
-/** Steps of his own story: 洪经理 names the price of a small house, and the first payment is made. */
+/** Steps of the son's story: 洪经理 names the price of a small house, and the first payment is made. */
 const [ASKS, SIGNS] = [213_006_010, 213_006_030];
 const AGENT = 'BuildingHouseAgent';
 /** Days for which income and expenses are kept. */
@@ -31,13 +31,13 @@ const houseCards: Record<number, number> = {
   [house_type.medium]: Item.ITEM_ID_HOUSE_TYPE2_CARD,
   [house_type.villa]: Item.ITEM_ID_HOUSE_TYPE3_CARD,
 };
-/** The bank statements needed for a loan: the good days in a row, and the money left on each. */
+/** Bank statements that a loan needs: the good days in a row, and the setting with the 元 that each must leave over. */
 export const statements = {
   [house_type.small]: { itemId: Item.ITEM_ID_RECENT_FIVE_DAY_BILL, days: 5, least: 'flowingWater5' },
   [house_type.medium]: { itemId: Item.ITEM_ID_RECENT_TEN_DAY_BILL, days: 10, least: 'flowingWater10' },
 } as const;
 
-/** What there is to do first, and where. */
+/** The next thing to do, and its place. */
 interface Errand {
   says: string;
   place: string;
@@ -76,13 +76,13 @@ export class mgrHouseBuy extends FamilyLine {
     FamilyLine.baseConfig = cfg.get_house_buy_base_config_db(1)!;
     const fresh = newHouseRecord(mgrHouseBuy.baseConfig?.eventInitRatio ?? 0);
     const saved = mgrHouseBuy.read<HouseRecord>({ ...fresh, buyedHouseIds: listOf(0) });
-    // For fields that may be null: a saved value has to have the right shape.
+    // Fields that may be null are only kept if the saved value has the right shape.
     const shaped = <T extends object>(value: unknown, shape: T): T | null => (isPlain(value) ? inShape(value, shape) : null);
     const loan = shaped(saved.inInstallmentHouseInfo, noLoan);
     const inInstallmentHouseInfo = loan && cfg.get_house_db(loan.houseId) ? loan : null;
     FamilyLine.record = {
       ...saved,
-      // Without a day of sale no instalment is missed, although older saves can have the mark.
+      // Older saves can have this mark without a day of sale. Then no instalment is missed.
       bBreakPromise: saved.bBreakPromise && inInstallmentHouseInfo?.sellDayIndex !== 0,
       // Drops houses that are not in the rows.
       buyedHouseIds: saved.buyedHouseIds.filter((id) => cfg.get_house_db(id)),
@@ -94,7 +94,7 @@ export class mgrHouseBuy extends FamilyLine {
     };
   }
 
-  /** Tells the tasks whether yesterday was a good day. A bad one ends the row. */
+  /** Tells the tasks whether yesterday left enough money. A bad day ends the row of good ones. */
   private static tellLastDay(): void {
     const flow = FamilyLine.record.recentWaterFlow[today() - 1];
     const bGood = flow !== undefined && flow.income - flow.expend >= mgrHouseBuy.baseConfig.flowingWater5;
@@ -127,7 +127,7 @@ export class mgrHouseBuy extends FamilyLine {
     const { first, second, third } = building_change_phase;
     return today() >= THIRD_DAY ? third : today() >= SECOND_DAY ? second : first;
   }
-  /** Whoever saves for his first house pays what he was told, however long that takes. */
+  /** Whether a small house still has its first price: it stays from when the agent has named it until the player signs. */
   private static isPriceKept(type: number): boolean {
     return type === house_type.small && game.mgrPlot.isTaskObtain(ASKS) && !game.mgrPlot.isTaskFinished(SIGNS);
   }
@@ -155,7 +155,7 @@ export class mgrHouseBuy extends FamilyLine {
     if (FamilyLine.record.buyedHouseIds.some((id) => typeOf(id) === type)) return true;
     return bCountInstalment && mgrHouseBuy.getLoanHouse(type)?.sellDayIndex === 0;
   }
-  /** Whether he has a house of this type, also one whose keys are not ready. */
+  /** Whether the player has a house of this type, also one whose keys are not ready. */
   static isHaveHouseType1(type: number): boolean {
     const { buyedHouseIds } = FamilyLine.record;
     const loan = mgrHouseBuy.getInInstallmentHouseInfo();
@@ -168,7 +168,7 @@ export class mgrHouseBuy extends FamilyLine {
     return Object.values(house_type).some((type) => mgrHouseBuy.isHaveHouseType(type, true));
   }
 
-  /** 元 that he has put into his houses, at today's prices. */
+  /** 元 that the player has put into houses, at today's prices. */
   static getPaidForHouses(): number {
     const { buyedHouseIds } = FamilyLine.record;
     const loan = mgrHouseBuy.getInInstallmentHouseInfo();
@@ -188,7 +188,7 @@ export class mgrHouseBuy extends FamilyLine {
     if (typeOf(houseId) === house_type.medium) mgrHouseBuy.clearLotteryInfo();
     FamilyLine.record.buyingHouseInfo[houseId] = today() + (bFull ? buyHouseWaitDayNum1 : buyHouseWaitDayNum2);
     if (!bFull) mgrHouseBuy.buyHouseByInstallment(houseId);
-    // Only a player with enough good days gets a contract.
+    // A contract proves good days and a bank statement, so the tasks for them are done.
     game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', statements[house_type.small].days);
     game.mgrTask.commitData('MSG_PRINT_STATEMENT', 1, String(house_type.small));
     game.mgrTask.commitData('MSG_BUY_HOUSE', 1, '', String(typeOf(houseId)));
@@ -227,7 +227,7 @@ export class mgrHouseBuy extends FamilyLine {
     game.mgrTip.addGotItemTip(card, 1);
     game.mgrBag.addItemAmount(card, 1, REASON.houseCard);
   }
-  /** One card for each type of house that he owns. */
+  /** Makes sure that the player has one card for each type of house that they own. */
   static checkHouseProperty(): void {
     const { record } = FamilyLine;
     for (const type of new Set(record.buyedHouseIds.map(typeOf))) if (houseCards[type]) game.mgrBag.setItemAmountToAppoint(houseCards[type], 1);
@@ -239,24 +239,30 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— paying back
 
-  /** The loan for a house with the evening of its next instalment: one that a video has put off is due on the next evening. Nobody collects instalments from the day of the flood on. */
+  /**
+   * Returns the loan for a house with the day of its next instalment: one that a video has put off is due on the next evening. Undefined from the day
+   * of the flood on, because nobody collects instalments any more.
+   */
   static getLoanDue(): HouseLoan | undefined {
     const loan = mgrHouseBuy.getInInstallmentHouseInfo();
     if (!loan || game.mgrCataclysm2.hasAgreedToFlood()) return undefined;
     const nextBill = today() + Number(mgrHouseBuy.getLastFinishBillDay() === today());
     return { ...loan, nextRepayDayIndex: Math.max(loan.nextRepayDayIndex, nextBill) };
   }
-  /** 元 that he pays first for a house of this type: the whole price, once the bank lends him nothing any more. */
+  /** 元 due at the signature for a house of this type: the whole price if the bank no longer lends to the player. */
   static getFirstPayment(type: number): number {
     const { totalPrice, downPayments } = mgrHouseBuy.getHouseBuyInfo(type);
     return mgrHouseBuy.isBreakPromise() ? totalPrice : downPayments;
   }
-  /** 元 a day that follow it. */
+  /** 元 a day that the instalments for such a house come to. */
   static getLoanADay(type: number): number {
     if (mgrHouseBuy.isBreakPromise()) return 0;
     return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
   }
-  /** For whoever is about to sign: the instalments beside what his last days have left over; with the water here or near, that nobody will sleep there. */
+  /**
+   * Returns what the player should know before signing: the instalments beside what the last days left over, or that nobody can sleep there because
+   * of the flood.
+   */
   static tellWhatFollows(type: number, bFull: boolean): string {
     if (game.mgrCataclysm2.isAterCataclysm()) return '大水以后，城里的楼再也不留人过夜。白天能进去坐坐，摆摆家具。';
     if (game.mgrCataclysm2.isInCountDown()) return '水就要到了。楼会泡，泡过的楼，夜里住不了人。';
@@ -319,7 +325,7 @@ export class mgrHouseBuy extends FamilyLine {
     FamilyLine.record.bBreakPromise = false;
     mgrHouseBuy.repayLoan();
   }
-  /** Sells the confiscated house, and keeps the debt. The broken promise stays on record for good. */
+  /** Sells the confiscated house, and takes the rest of the loan out of the price. The broken promise stays on record for good. */
   static forceAuction(): void {
     const { record } = FamilyLine;
     const loan = record.inInstallmentHouseInfo;
@@ -353,7 +359,7 @@ export class mgrHouseBuy extends FamilyLine {
   private static giveBackCard(type: number, reason: ItemReason): void {
     const card = houseCards[type]!;
     if (game.mgrBag.getItemAmount(card) > 0) game.mgrBag.addItemAmount(card, -1, reason);
-    // It may lie in his warehouse.
+    // The card may lie in the warehouse.
     else game.mgrBag.setItemAmountToAppoint(card, 0);
   }
   /** Sells a house. With `bNoGold` the caller has paid for it. */
@@ -386,13 +392,16 @@ export class mgrHouseBuy extends FamilyLine {
     if (reason === REASON.investment || reason === REASON.ownShopOpened) flow.staked += amount;
     mgrHouseBuy.saveRecord();
   }
-  /** What he had paid out to earn with it has come back: that part is neither spent nor earned. What is missing of it is lost. */
+  /**
+   * Books money that has come back after the player had paid it out to earn with it: that part is neither spent nor earned. `missing`: the part that
+   * didn't come back, which is lost.
+   */
   static bringBack(amount: number, reason: ItemReason, missing: number): void {
     mgrHouseBuy.addDailyIncome(-amount, reason);
     mgrHouseBuy.addDailyExpend(-amount);
     mgrHouseBuy.flowToday().lost += missing;
   }
-  /** Money from the family, or negative for it. */
+  /** Books money from the family; negative if the player paid for them. */
   static addFamilyIncome(amount: number): void {
     mgrHouseBuy.flowToday().family += amount;
     mgrHouseBuy.saveRecord();
@@ -400,7 +409,7 @@ export class mgrHouseBuy extends FamilyLine {
   static getDailyBill(): WaterFlow {
     return FamilyLine.record.recentWaterFlow[today()] ?? noFlow();
   }
-  /** What he had in purse and bank when the day began, whatever he has carried from one to the other since. */
+  /** 元 in purse and bank when the day began, whatever has moved between them since. */
   static getHeldAtDawn(): number {
     const flow = mgrHouseBuy.getDailyBill();
     return game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()) - flow.income + flow.expend - sortFlow(flow).saved;
@@ -408,7 +417,7 @@ export class mgrHouseBuy extends FamilyLine {
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;
   }
-  /** What came in and went out on these days together, in sums as they are shown. */
+  /** Returns the money of these days together, in sums as they are shown. */
   static moneyOf(...days: number[]): DayMoney {
     const flowOf = (day: number) => FamilyLine.record.recentWaterFlow[day] ?? noFlow();
     const purseAfter = (day: number) => {
@@ -418,17 +427,17 @@ export class mgrHouseBuy extends FamilyLine {
     };
     return addUp(days.map((day) => sortDay(flowOf(day), purseAfter(day), day < today() || game.mgrGameTimer.isDayOver())));
   }
-  /** The text for the end of today. `paid`: the part of what he has spent that somebody had called for. */
+  /** Returns the evening's text about today's money. `paid`: the part of the spending that went to debts. */
   static tellToday(paid = 0): string {
     return tellMoney(sortDay(mgrHouseBuy.getDailyBill(), game.mgrBag.gold, true), isBoughtBackToday(), paid);
   }
-  /** What these days have brought, by its source, the most first, in no more than `most` lines. */
+  /** Returns the income of these days by source, the largest first, in at most `most` rows. */
   static sourcesOf(days: readonly number[], most = Number.POSITIVE_INFINITY): Earning[] {
     const flows = days.flatMap((day) => FamilyLine.record.recentWaterFlow[day] ?? []);
     const { rent, earned, family } = mgrHouseBuy.moneyOf(...days);
     return sortSources(flows, rent + earned + Math.max(0, family), most);
   }
-  /** The days before today, the newest first. */
+  /** Returns the 元 left over on each of the last days before today, the newest first. */
   static getStatement(days: number): { dayIndex: number; net: number }[] {
     const entries = Object.entries(FamilyLine.record.recentWaterFlow).map(([day, { income, expend }]) => ({
       dayIndex: Number(day),
@@ -437,7 +446,7 @@ export class mgrHouseBuy extends FamilyLine {
     const past = entries.filter(({ dayIndex }) => dayIndex !== today());
     return past.sort((a, b) => b.dayIndex - a.dayIndex).slice(0, days);
   }
-  /** Good days in a row, up to yesterday. */
+  /** Counts the good days in a row, up to yesterday. */
   static countGoodDays(type: keyof typeof statements): number {
     const { days, least } = statements[type];
     const flow = mgrHouseBuy.getStatement(days);
@@ -449,7 +458,10 @@ export class mgrHouseBuy extends FamilyLine {
     const { itemId, days } = statements[type];
     return game.mgrBag.getItemAmount(itemId) > 0 && mgrHouseBuy.countGoodDays(type) >= days;
   }
-  /** For a loan: the bank's paper, and the good days on it. That of 清水园 is printed for whoever has won a flat there. */
+  /**
+   * Returns what a loan still needs: the bank's statement, or more good days on it. The one for 清水园 is only printed for a player who has won a flat
+   * there.
+   */
   private static getNextForLoan(type: number, bPrinted: boolean): Errand | undefined {
     if (mgrHouseBuy.isBreakPromise() || (type !== house_type.small && type !== house_type.medium)) return undefined;
     const { itemId, days, least } = statements[type];
@@ -457,7 +469,7 @@ export class mgrHouseBuy extends FamilyLine {
     const good = mgrHouseBuy.countGoodDays(type);
     return good < days ? { says: `剩${mgrHouseBuy.baseConfig[least]}块 ${good}/${days}天`, place: 'wellPaidWork' } : undefined;
   }
-  /** What comes before such a house for whoever has the first payment together; undefined once he can sign. */
+  /** Returns what a player with the first payment still has to do to buy such a house; undefined once they can sign. */
   static getNextToBuy(type: number): Errand | undefined {
     const { bTake = false, dayIndex = 0 } = mgrHouseBuy.getLotteryInfo() ?? {};
     const bDrawn = bTake || type !== house_type.medium;
@@ -476,7 +488,7 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— the lottery
 
-  /** For testers: whoever draws wins. */
+  /** For testers: every draw wins. */
   static _BDEBUG = false;
   static getLotteryNumber(): number {
     const { record } = FamilyLine;
@@ -495,7 +507,7 @@ export class mgrHouseBuy extends FamilyLine {
     FamilyLine.record.lotteryInfo = null;
     mgrHouseBuy.saveRecord();
   }
-  /** The last batch repeats; in it everybody wins. */
+  /** Moves on to the next batch of numbers. The last one repeats, and everybody wins in it. */
   static enterNextLotteryBatch(): void {
     const { record } = FamilyLine;
     if (cfg.get_house_buy_lottery_batch_db(record.lotteryBatch + 1)) record.lotteryBatch++;

@@ -8,20 +8,23 @@ import { slot } from '@/zvframework/slot';
 import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow, tellWait } from './savedParts';
 
 const { Executing, Finished } = E_TASK_STATE;
-/** Whoever begins to save later in the day has his peace until the morning. */
+/** Hour from which on a sister who begins to save has to bring nothing until the next day. */
 const NOON = 12;
-/** Days for which somebody waits beyond that on which a part could be together. */
+/** Days for which the other buyer waits after the first day on which a part could be together. */
 const PATIENCE = 2;
-/** Days after a visit until there is something new to see, and how often there is. */
+/** `BETWEEN`: days after a visit until there is something new to see. `SIGHTS`: how many visits show something new. */
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const LAST = PARTS.length - 1;
-/** What lies in funds and shares. */
+/** 元 in funds and shares. */
 const invested = (): number => game.mgrBank.getFundTotalCost() + game.mgrInvest.getTotalInvestmentAmount();
-/** What she has put aside for a part. What is invested is not spent; only for the last one, when the house is paid, she has to get it back. What was sold comes in at three. */
+/**
+ * 元 that the sister has saved for a part, with money from sold funds that arrives at three. Investments count as well, but not for the last part:
+ * then she has to pay for the house.
+ */
 const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + game.mgrBank.getFundsToCome() + (part < LAST ? invested() : 0);
-/** The first day on which a part could be together. */
+/** Returns the first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {
   if (!isSistersLife()) return false;
@@ -30,16 +33,17 @@ function isSaving(): boolean {
 }
 
 /**
- * The parents' house, while the sister saves for it. Somebody else wants it, too, and waits for one part after the other: each has its day, and who
- * is late loses something out of the yard, never the house.
+ * The parents' house, while the sister saves for it. Another buyer waits for one part of the sum after the other. If she is late with a part, she
+ * loses something out of the yard, but never the house.
  */
 export class mgrOldHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrOldHouse';
   private static record: Record<'part' | 'day' | 'ends' | 'early' | 'woke' | 'wokeOn' | 'from' | 'news' | 'toldOn' | 'visits' | 'seenOn', number>;
 
   static override onLoad(): void {
-    // `day`: until which somebody waits for the present part; 0 before there is one. `ends`: the day on which it seemed to come together, at best. `early`: how often that has moved.
-    // `woke`: what she had this morning, on the day `wokeOn`. `from`: the first day that has to bring its share.
+    // `day`: until when the other buyer waits for the present part; 0 before there is one. `ends`: the earliest day on which the part seemed
+    // possible. `early`: how often that day has come nearer. `woke`: 元 saved in the morning of the day `wokeOn`. `from`: the first day that has to
+    // bring its share.
     mgrOldHouse.record = mgrOldHouse.read({
       part: 0,
       day: 0,
@@ -67,7 +71,7 @@ export class mgrOldHouse extends GameManager {
     mgrOldHouse.save(mgrOldHouse.record);
   }
 
-  /** Each morning, and when she begins to save: whether the present part is together or late, and the day of the next one. */
+  /** Checks each morning, and when the sister begins to save, whether the present part is together or late, and sets the day of the next one. */
   static look(): void {
     const { record } = mgrOldHouse;
     const { part, day } = record;
@@ -79,7 +83,7 @@ export class mgrOldHouse extends GameManager {
       return;
     }
     const next = PARTS.findIndex(({ sum }, i) => sum > heldFor(i) && (day === 0 || i > part));
-    // Who has it all before anybody asks is held to no day.
+    // If she has the whole sum before she begins to save, there is no deadline.
     if (day === 0 && next < 0) return;
     const rests = Number(day === 0 && game.mgrGameTimer.getHour() >= NOON);
     record.from = today() + rests;
@@ -91,7 +95,7 @@ export class mgrOldHouse extends GameManager {
     record.day = record.ends + PATIENCE;
     mgrOldHouse.save(record);
   }
-  /** Whoever has put aside more than a day's part hears of it: the part comes together a day before. */
+  /** Tells the sister if she has saved so much that the part will be together a day earlier. */
   private static lookAhead(): void {
     const { record } = mgrOldHouse;
     const ends = soonest(record.part);
@@ -100,12 +104,12 @@ export class mgrOldHouse extends GameManager {
     if (record.early <= EARLY.length) Object.assign(record, { news: EARLY[record.early - 1], toldOn: today() });
     mgrOldHouse.save(record);
   }
-  /** The evening until which somebody else waits for the present part, 0 while nobody does. */
+  /** Day until whose evening the other buyer waits for the present part; 0 if nobody waits. */
   static get waitsUntil(): number {
     const { part, day } = mgrOldHouse.record;
     return part < PARTS.length && isSaving() ? day : 0;
   }
-  /** What somebody else wants of the house; by when she has to have how much, and what he takes otherwise. Nothing while nothing is lost. */
+  /** Returns what the other buyer wants, how much she must have by when, and what he takes otherwise. Empty while she can't lose anything. */
   static tellStake(): string[] {
     const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
     const day = mgrOldHouse.waitsUntil;
@@ -114,7 +118,10 @@ export class mgrOldHouse extends GameManager {
     const back = bWhole ? (game.mgrBank.getFundTotalCost() > 0 ? '基金里的不算，先卖出来。' : '投资不算，先撤出来。') : '';
     return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。${back}他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
-  /** The present part, by what the purse holds; where later ones are together as well, the last of them: what lies above that can be spent. */
+  /**
+   * Returns the part that she saves for, with what the purse still lacks. If later parts are together as well, returns the last of them, so that only
+   * money above it can be spent.
+   */
   private static getPart(): Part | undefined {
     const present = mgrOldHouse.record.part;
     const day = mgrOldHouse.waitsUntil;
@@ -141,20 +148,20 @@ export class mgrOldHouse extends GameManager {
       const part = mgrOldHouse.getPart();
       return part && words(part, ...rest);
     };
-  /** All that is said of it follows from one day and one sum (`savedParts`). Nothing while she saves for no part. */
+  /** Texts about the savings, which all follow from one day and one sum (`savedParts`). Undefined while there is no part to save for. */
   static readonly tellSaved = mgrOldHouse.tell(tellSaved);
-  /** Without what is lost otherwise: wherever this stands, `tellStake` follows. */
+  /** Leaves out what she can lose, because `tellStake` always follows. */
   static readonly tellInALine = (): string => mgrOldHouse.tellSaved(false)?.replaceAll('\n', '，') ?? '';
   static readonly tellSpent = mgrOldHouse.tell(tellSpent);
   static readonly tellDayEnd = mgrOldHouse.tell(tellDayEnd);
   static readonly tellTomorrow = mgrOldHouse.tell(tellTomorrow);
-  /** What 马村长 has to tell today, 0 for nothing. */
+  /** Id of today's news from 马村长; 0 for none. */
   static getNews(): number {
     const { news, toldOn } = mgrOldHouse.record;
     return toldOn === today() && isSaving() ? news : 0;
   }
 
-  /** How often she has been there. */
+  /** Visits of the sister to the house. */
   static get visits(): number {
     return mgrOldHouse.record.visits;
   }
@@ -164,7 +171,7 @@ export class mgrOldHouse extends GameManager {
     return bWaits && visits < SIGHTS && (visits === 0 || today() - seenOn >= BETWEEN);
   }
   static readonly verbs: VerbsOf<'oldHouse.visited'> = {
-    // Who comes to look is waited for.
+    // After a visit the other buyer waits a day longer.
     'oldHouse.visited': {
       run: () => {
         const { record } = mgrOldHouse;

@@ -8,7 +8,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [SAVES, CALL, PRICE, WISH, FELLING, BUS] = [30_000_530, 30_000_540, 606_201_540, 206_004_960, 50_101, 'BuildingBusStop'];
 const PIG_BOX = 19_030_004;
 
-/** On a Sunday, with two parts of the house together. */
+/** Begins on a Sunday, with two parts of the sum for the house saved. */
 async function saving(hour = 7) {
   const play = await newGame({ slot: 2, day: 69, hour: 20 });
   const { mgrPlot, mgrRentHouse, mgrGameTimer } = play.game;
@@ -24,7 +24,7 @@ async function saving(hour = 7) {
   return { play, endDay, ...play.game };
 }
 
-it('the card names the day until which somebody waits for a part, what today brings for it and what is lost otherwise, and a wish says beforehand what it does to both', async () => {
+it("the card names a part's deadline, today's share and the loss, and a wish says what it does to them", async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
   expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒393块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
@@ -49,12 +49,12 @@ it('the card names the day until which somebody waits for a part, what today bri
   expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
 });
 
-it('who begins to save in the evening is asked for nothing today, and not told at bedtime that she has saved too little', async () => {
+it('a sister who begins to save in the evening has to bring nothing that day', async () => {
   const { mgrTask, mgrOldHouse } = await saving(18.75);
   expect([mgrTask.tellFirstDebt().split('\n').at(-1), mgrOldHouse.tellDayEnd()]).toEqual(['今天不催，往后每天攒377块', '今天才定下，明天攒377块']);
 });
 
-it('a part is together only with what her hands are paid at nine, or the yard would lose something overnight', async () => {
+it("a part is together only if tonight's wages for the field hands are left beside it", async () => {
   const { play, mgrTask, mgrFarmWorker, mgrGameTimer, mgrOldHouse, endDay } = await saving();
   const [AUNT, SUM] = [302, 18_000];
   mgrGameTimer.setDayAndTime(mgrOldHouse.waitsUntil, 18 * 3600);
@@ -78,7 +78,7 @@ it.each([
   { who: 'an ordinary saver', gains: [600, 640, 570, 610, 600, 620, 590], ends: 76 },
   { who: 'a diligent one', gains: [1215, 900, 1100, 1000], ends: 73 },
   { who: 'an idle one', gains: [100, 0, 250, 40], ends: 0 },
-])('what $who reads in the evening is what the morning asks for, wherever it stands', async ({ gains, ends }) => {
+])('for $who the evening names the same day and sum as the next morning', async ({ gains, ends }) => {
   const { play, mgrTask, mgrBag, mgrGameTimer, mgrOpening, mgrOldHouse } = await saving();
   const day = () => mgrGameTimer.getCurDayIndex();
   const dayOf = (words: string) => Number(/等到第(\d+)天/.exec(words)?.[1] ?? mgrOldHouse.waitsUntil);
@@ -112,7 +112,7 @@ it.each([
   expect(together).toBe(ends);
 });
 
-it('whoever ends his day hears what he has saved, too, and what that leaves for tomorrow', async () => {
+it('the end of the day says how much was saved, and what that leaves for tomorrow', async () => {
   const { play, mgrTask } = await saving();
   const { gold } = play;
   const says = (gain: number) => {
@@ -127,7 +127,7 @@ it('whoever ends his day hears what he has saved, too, and what that leaves for 
   ]);
 });
 
-it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {
+it('马村长 calls once when a part will be together a day earlier', async () => {
   const { endDay, mgrOldHouse } = await saving();
   const news = [15_010, 14_800, 16_000, 17_500].map((left) => {
     endDay(left);
@@ -165,7 +165,7 @@ it.each([
     later: '今天再攒628块，含床钱18块\n屋顶就齐了',
     night: '屋顶还差628块，竹梯明早搬走',
   },
-])('on its last day all of a part is asked for, where a day can bring it, and its evening says what is lost: $atDawn and $earned', async (last) => {
+])('on its last day all of a part is asked for if a day can bring it, and the evening names the loss: $atDawn and $earned', async (last) => {
   const { play, endDay, mgrTask } = await saving();
   for (let day = 70; day < 80; day++) endDay(last.atDawn);
   const eve = mgrTask.tellVerdict();
@@ -177,7 +177,7 @@ it.each([
   expect([...told, mgrTask.tellFirstDebt(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([last.asks, last.later, last.night, last.night]);
 });
 
-it('a wish makes a part as late as the card then says', async () => {
+it('a wish delays a part by as many days as the card then says', async () => {
   const { play, endDay, mgrTask, mgrOldHouse } = await saving();
   endDay(14_000);
   const says = mgrOldHouse.tellSpent(1600);
@@ -188,7 +188,7 @@ it('a wish makes a part as late as the card then says', async () => {
 it.each([
   { left: 18_000, news: 12, next: '攒到24000块，枣树就是你们的。他等到第97天' },
   { left: 17_999, news: 22, next: '攒到24000块，枣树就是你们的。他等到第97天' },
-])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
+])('with $left 元 on the last evening the part ends as it should, and the next one gets a deadline', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
   for (let day = 70; day < 81; day++) endDay(17_000);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([
@@ -197,12 +197,12 @@ it.each([
   ]);
   endDay(left);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([news, expect.arrayContaining([expect.stringContaining(next)])]);
-  // Nobody asks any more once all of it was late.
+  // There is no deadline any more once every part was late.
   for (let day = 82; day < 98; day++) endDay(18_500);
   expect([mgrOldHouse.tellStake(), mgrTask.tellFirstDebt()]).toEqual([[], '']);
 });
 
-it('whoever waits for the evening of the purchase can go there meanwhile, and reads what it costs since she has asked for time', async () => {
+it('before the evening of the purchase the sister can visit the house, and after a delay reads the higher price', async () => {
   const { play, mgrTask, mgrPlot, mgrGameTimer } = await saving();
   play.gold = 27_000;
   for (const { baseTaskId } of sisterDebts) if (baseTaskId !== PRICE) mgrTask.finishBaseTask(baseTaskId);
@@ -211,7 +211,7 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   expect([mgrTask.tellStep(CALL), mgrPlot.wayOf(CALL)[0]]).toEqual(['去看看老屋，今晚马村长来收钱', BUS]);
   const offers = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['坐车回村', '去看看老屋'].includes(name));
   expect(mgrPlot.getMeant(BUS, offers)).toMatchObject({ name: '去看看老屋' });
-  // Whoever was sent for a pig pays for no visit.
+  // For the errand with the pig the stop offers the plain ride, because a visit to the house costs money.
   mgrPlot.accept(PIG_BOX);
   expect(mgrPlot.getMeant(BUS, offers)).toMatchObject({ name: '坐车回村' });
   expect(mgrTask.tellNextDebt()).toBe('第70天晚上老屋24000块，已经够了');
@@ -241,7 +241,7 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   expect(play.tips, 'he hears there why nobody takes the money yet').toContain(TOO_EARLY);
 });
 
-it('money in the bank, in a fund or on its way out of one counts, and whoever has it all is held to nothing', async () => {
+it('money in the bank or in funds counts, and a sister who has it all has no deadline', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   const before = mgrTask.tellFirstDebt();
   const fund = Object.values(play.table('fund_db'))[0]!.id;
@@ -273,7 +273,7 @@ it('before the house is paid she reads that a fund has to be sold', async () => 
   expect(mgrOldHouse.tellStake().join('')).toContain(FUNDS);
 });
 
-it('money in a share counts as well, until the house is paid', async () => {
+it('money in shares counts until the house is paid', async () => {
   const { play, endDay, mgrTask, mgrInvest, mgrOldHouse } = await saving();
   const before = mgrTask.tellFirstDebt();
   mgrInvest.investIndustry(1, 3000);
@@ -282,14 +282,14 @@ it('money in a share counts as well, until the house is paid', async () => {
   expect(mgrOldHouse.tellStake().join('')).toContain('投资不算，先撤出来。');
 });
 
-it('where the next part is together as well, only what lies above that can be spent', async () => {
+it('if the next part is together as well, only the money above it can be spent', async () => {
   const { play, mgrTask } = await saving();
-  // Until this morning a part was missing; by now there is enough for the one after it.
+  // This morning a part was missing. By now there is enough for the next one, too.
   play.gold = 24_118;
   expect(mgrTask.tellFirstDebt()).toBe('枣树齐了，还能花100块\n马村长明早就知道了');
 });
 
-it('the card leads to the old house, who goes there is waited for a day longer, and after two days there is something new to see', async () => {
+it('the card leads to the old house, a visit gives a day more, and after two days there is something new to see', async () => {
   const { play, endDay, mgrPlot, mgrGame, mgrTask, mgrOldHouse } = await saving();
   const hand = new Townsman(onNoScreen(play));
   const heard: string[] = [];

@@ -6,15 +6,15 @@ export interface ParentsWorkRow {
   salaryRange: [number, number];
   extraSalaryRange: [number, number];
 }
-/** Row 1 is for all houses. */
+/** Settings for all houses. There is only row 1. */
 export interface HouseBuyBaseConfigRow {
   id: number;
   /** Days between two instalments. */
   housingLoanDuration: number;
-  /** Days until the keys are ready: paid at once, and in instalments. */
+  /** Days until the keys are ready: of a house paid at once, and of one in instalments. */
   buyHouseWaitDayNum1: number;
   buyHouseWaitDayNum2: number;
-  /** 元 that must be left of each day, for five days and for ten. */
+  /** 元 that each of the last five, or ten, days must leave over for a loan. */
   flowingWater5: number;
   flowingWater10: number;
   /** Numbers up to this one win a flat. */

@@ -18,7 +18,7 @@ async function buyer(): Promise<void> {
   mgrHouseBuy.takeHouse(1);
 }
 
-/** Half of the parents' house is together, and an hour's pay would buy a carpet. */
+/** Half of the sum for the parents' house is saved, and a carpet costs an hour's wage. */
 async function halfAHouse(): Promise<void> {
   await prepareScene('town2');
   const { mgrBag, mgrGameTimer, mgrPlot, mgrRentHouse } = game;

@@ -1,36 +1,39 @@
 import { game } from '@/zvframework/game';
 import { howMany } from '@/zvframework/tools/texts';
 
-/** 元 that an hour of ordinary work brings also to slow hands. */
+/** 元 that an hour of ordinary work brings even to a slow player. */
 const AN_HOUR = 50;
-/** The most that a day is asked for: so much can be earned on any. */
+/** 元 that can be earned on any day: no day has to bring more. */
 const A_DAY = 9 * AN_HOUR;
-/** With all its hours and good hands. */
+/** 元 that a good worker can earn if they use all hours of a day. */
 const A_LONG_DAY = 2 * A_DAY;
-/** And the least: nobody saves a trifle for a week. */
+/** 元 that a day has to bring at least, so that a small sum isn't spread over a week. */
 const A_LITTLE = 3 * AN_HOUR;
-/** Meals, or the stake of a job, with which a day may begin: its part can still be earned. */
+/** 元 that may be missing since the morning, for meals or the stake of a job. Today's share can still be earned then. */
 const A_LOSS = 300;
 
-/** A part of the parents' house: its name, and what the purse lacks for it. */
+/** A part of the sum for the parents' house, with what is missing for it. */
 export interface Part {
   name: string;
-  /** With a bed for tonight, where that is still to be paid, and what her hands are paid at nine. */
+  /** 元, with tonight's bed if it has to be paid, and the wages that the sister owes her field hands at nine. */
   missing: number;
-  /** When she woke. */
+  /** 元 that were missing in the morning. */
   atDawn: number;
   bed: number;
   wages: number;
-  /** Days for which somebody still waits for it, 0 on the last one, and what he carries off then. */
+  /** `left`: days for which the other buyer still waits; 0 on the last one. `stake`: what he carries off afterwards. */
   left: number;
   stake: string;
-  /** She has set her mind on it only this evening: tomorrow is the first day that counts. */
+  /** Whether she began to save only this evening, so that tomorrow is the first day that counts. */
   bRests?: boolean;
 }
 
-/** Days that so much takes at least, counting the first. */
+/** Days that it takes at least to earn this much, counting the first. */
 export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missing / A_DAY));
-/** What each day puts aside for it to be together when nobody waits any longer: all of them the same, and with the last one in hand. That one wants all, where a long day can bring it. */
+/**
+ * Returns the 元 that each day has to bring for the part to be together on the last one. All days bring the same, but the last one has to bring
+ * everything that is missing, if a long day can.
+ */
 function shareOf(missing: number, left: number): number {
   if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
   const days = Math.max(daysFor(missing), Math.min(left, Math.ceil(missing / A_LITTLE)));
@@ -38,24 +41,24 @@ function shareOf(missing: number, left: number): number {
 }
 const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left - 1);
 const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > A_LOSS;
-/** 元 that today still has to bring, 0 once they are there, and for whoever has spent more than a day can make good. */
+/** 元 that today still has to bring; 0 once they are there, or if she has spent more than a day can make good. */
 function toSave(part: Part): number {
   const { missing, atDawn, left, bRests } = part;
   if (bRests) return 0;
-  // On the last day all that is missing counts, whatever it has been in the morning.
+  // On the last day everything that is missing counts, whatever it was in the morning.
   if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
   return hasSpentMuch(part) ? 0 : Math.max(0, missing - atDawn + shareOf(atDawn, left));
 }
-/** By how many days it comes too late, when so many are left. The last one may be a long one. */
+/** Days by which the part comes too late, with `left` days to go. The last one may be a long one. */
 const daysLate = (missing: number, left: number): number => (left === 1 && missing <= A_LONG_DAY ? 0 : Math.max(0, daysFor(missing) - left));
-/** The same while today still brings something. Of whoever has spent too much nothing more is asked today. */
+/** Days by which the part comes too late, as of now. Today still counts, unless she has spent too much. */
 const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Number(!hasSpentMuch(part)));
-/** The only day that is ever named: "等到第78天", as whoever waits has said it. */
+/** Returns until when the other buyer waits, such as "等到第78天". The texts name no other day. */
 export const tellWait = (left: number): string => `等到${left === 0 ? '今晚' : `第${game.mgrGameTimer.getCurDayIndex() + left}天`}`;
 
 /**
- * For the card: "老屋的屋顶还差3395块", a number that falls with all that is put aside; "等到第78天，晚了搬走竹梯", or how many days it takes when that is too soon;
- * and "今天再攒335块", then "够了，往后每天攒310块". In the end "够了，明天攒35块就齐了" and "今天再攒35块，屋顶就齐了".
+ * Returns the lines of the card. First what the part lacks, such as "老屋的屋顶还差3395块". Then until when the other buyer waits and what he takes
+ * afterwards, or how many days it takes if that is too long. Last what today has to bring, or each of the next days.
  */
 export function tellSaved(part: Part, bStake = true): string {
   const { name, missing, bed, wages, left, stake, bRests } = part;
@@ -72,7 +75,10 @@ export function tellSaved(part: Part, bStake = true): string {
   return [`老屋的${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
 }
 
-/** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" where today's share isn't there any more, or what later days have to make good; '' for nothing. */
+/**
+ * Returns what a purchase does to the part: "买了屋顶晚一天", or "买了要多干2个钟头" if today's share is no longer there, or what later days have to make good; ''
+ * for nothing.
+ */
 export function tellSpent(part: Part, price: number): string {
   const after = { ...part, missing: part.missing + price };
   if (part.missing <= 0 && after.missing > 0) return `买了${part.name}又差${after.missing}块`;
@@ -85,7 +91,7 @@ export function tellSpent(part: Part, price: number): string {
   return work ? `买了要多干${work}` : `买了今天少攒${more}块`;
 }
 
-/** What the day has brought: "今天少攒390块，屋顶晚一天", "今天多攒156块"; on the last one what is lost: "屋顶还差20块，竹梯明早搬走". */
+/** Returns what the day has brought, such as "今天少攒390块，屋顶晚一天"; on the last day what she loses: "屋顶还差20块，竹梯明早搬走". */
 function tellToday(part: Part): string {
   const { name, missing, atDawn, left, stake, bRests } = part;
   if (missing <= 0) return `今天够了，${name}齐了`;
@@ -96,13 +102,13 @@ function tellToday(part: Part): string {
   const what = hasSpentMuch(part) ? '今天花多了' : more > 0 ? `今天多攒${more}块` : more < 0 ? `今天少攒${-more}块` : '今天够了';
   return `${what}${late > 0 ? `，${name}晚${howMany(late)}天` : ''}`;
 }
-/** Nobody waits for it any more tomorrow, and the next part has a sum of its own. */
+/** Whether the other buyer's wait for this part ends tonight. The next part has a sum of its own. */
 const isOver = ({ missing, left }: Part): boolean => missing <= 0 || left === 0;
-/** For whoever is about to end his day: the same, and what follows in the morning. */
+/** Returns the text for a player who is about to end the day: what today has brought, and what tomorrow has to bring. */
 export function tellDayEnd(part: Part): string {
   return !isOver(part) ? `${tellToday(part)}，明天攒${shareTomorrow(part)}块` : tellToday(part);
 }
-/** At night, with the day that counts: "今天够了：屋顶等到第78天，明天攒335块". */
+/** Returns the text for the night, with the day that counts: "今天够了：屋顶等到第78天，明天攒335块". */
 export function tellTomorrow(part: Part): string {
   const { name, missing, left } = part;
   if (isOver(part)) return tellToday(part);

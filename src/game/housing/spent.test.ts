@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('what the evening counts as spent is all that has left the purse: bed, food and goods, and of a stake only what is lost', async () => {
+it('the evening counts as spent what has left the purse for bed, food and goods, and only the lost part of a stake', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 3000 });
   const { mgrHotel, mgrTakeaway, mgrBuildingMaterialsShop, mgrContracter, mgrBag, mgrHouseBuy } = play.game;
   const paid = (pay: () => unknown): number => {
@@ -20,10 +20,10 @@ it('what the evening counts as spent is all that has left the purse: bed, food a
   expect([mgrHouseBuy.moneyOf(20).spent, 3000 - play.gold]).toEqual([Math.round(spent), spent]);
 });
 
-it('what is carried to the bank and back is neither spent nor earned, and the evening adds up to the purse', async () => {
+it('money carried to the bank and back is neither spent nor earned', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 3000 });
   const { mgrBank, mgrBag, mgrHouseBuy } = play.game;
-  // He woke with it.
+  // The first 3000 元 were there in the morning, so they aren't income.
   mgrHouseBuy.addDailyIncome(-3000);
   mgrBank.openAccount();
   mgrBank.deposit(2500);

@@ -1,6 +1,6 @@
 import { area, backButton, group, image, mainButton, picture, spot } from '@/kit/words';
 
-/** The drum on the square, before the crowd. */
+/** The lottery drum on the square, in front of the crowd. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/lottery/square', { x: 0, y: -8 }),
   area({ width: 300, height: 300, x: 0, y: 70 }, [

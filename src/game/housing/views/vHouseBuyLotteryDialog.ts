@@ -19,7 +19,7 @@ const RADIUS = 21;
 /** Inner radius of the drum. */
 const DRUM = 130;
 const [SLOW, STILL] = [15, 3] as const;
-/** Most seconds until the result, in case a ball never comes to rest. */
+/** Seconds after which the result comes even if a ball still moves. */
 const LONGEST = 12;
 
 interface Ball {

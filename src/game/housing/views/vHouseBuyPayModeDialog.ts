@@ -44,7 +44,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.labelPeriod.string = `每期（${cfg.get_house_buy_base_config_db(1)!.housingLoanDuration}天）`;
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelTotalPeriod.string = String(totalPeriod);
-    // The bank rounds down: a fifth more is 19 % on its paper.
+    // Rounded down, so that an interest of 20 % can show as 19 %.
     this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
     this.nodeInstalments.active = type !== house_type.villa;
     this.labelBan.string = this.noLoans ? NO_LOANS : '流水还没达标';

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 
 const hasReached = (phase: number): boolean => game.mgrHouseBuy.getCurBuildingPhase() >= phase;
 
-/** Flats behind a scaffold until the town's second stage. */
+/** Flats that stand behind a scaffold until the town's second stage. */
 class Estate extends ChangingBuilding {
   protected readonly pictures = { before: 'map/scaffold', since: 'map/movedIn', at: { x: 0, y: 60 } };
   protected hasChanged(): boolean {
@@ -15,7 +15,7 @@ class Estate extends ChangingBuilding {
 }
 class BuildingSchool extends ChangingBuilding {
   protected readonly pictures = { since: 'map/schoolFlags', at: { x: 0, y: 166 } };
-  /** In her life 小满 goes to school from the first day. */
+  /** In the sister's life 小满 goes to school from the first day. */
   protected hasChanged(): boolean {
     return hasReached(building_change_phase.third) || isSistersLife();
   }

@@ -34,21 +34,24 @@ const COATS = 10_000_015;
 /** Seconds between two remarks at work, and at a stop on the way. */
 const AT_WORK: [number, number] = [14, 30];
 const ON_THE_WAY: [number, number] = [4, 9];
-/** Seconds for which whoever comes out in the morning stays with the player, who has just come out of the same door, and how near that is. */
+/**
+ * `SEES_OFF`: seconds for which a family member waits beside the player in the morning, when both have come out of the same door. `BESIDE`: how near
+ * the player must be for that.
+ */
 const SEES_OFF: [number, number] = [14, 20];
 const BESIDE = 320;
-/** Distance from the farm centre beyond which a parent runs to the fields. */
+/** Distance from the farm centre from which on a parent runs to the fields. */
 const FAR = 2500;
 
-/** Hours that pass at once, while the player works, and in which everybody has arrived. */
+/** Game hours that can pass at once, such as while the player works. After a longer jump everybody has arrived. */
 const ARRIVES = 0.75;
 
 const hour = (): number => game.mgrGameTimer.getHour();
 const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
 
-/** A member of his family on the way through the town; invisible while indoors. */
+/** A family member who walks through the town; invisible while indoors. */
 abstract class Relative extends NPCBase {
-  /** What he is on his way to. */
+  /** Names of the ways on which this person can be. */
   protected abstract readonly ways: readonly string[];
   private seenAt = 0;
   debugSpeedMultiple = 1;
@@ -65,7 +68,7 @@ abstract class Relative extends NPCBase {
     this.seenAt = now;
     super.update(dt);
   }
-  /** Nobody is still on his way to school at noon because the player has not been in the street. */
+  /** Ends all ways after a jump in time, so that nobody is still on the way to school at noon. */
   private arrive(): void {
     this.endWays();
     this.opacity = 0;
@@ -76,13 +79,13 @@ abstract class Relative extends NPCBase {
   override get moveSpeed(): number {
     return (this.acting?.moveSpeed || 100) * this.debugSpeedMultiple;
   }
-  /** For testers, who have no time to walk along. */
+  /** For testers: walks five times as fast. */
   setDebugSpeedTimes(): void {
     this.debugSpeedMultiple = 5;
   }
   override updateLazy(): void {
     if (!this.extraActive) return;
-    // Whoever is sent to her finds her at work, and not where her day once began.
+    // Updates the place to which the player is led, so that it isn't where this person's day began.
     game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0);
     if (!this.isResLoaded()) return;
     if (game.mgrPerform.isPerforming()) super.updateLazy();
@@ -90,18 +93,18 @@ abstract class Relative extends NPCBase {
     else this.hideInteractiveTitle();
   }
 
-  /** Distance from the middle of a door at which he steps out. */
+  /** Distance from the middle of a door at which this person steps out. */
   protected abstract readonly aside: number;
   protected pointOf(name: string): Point | undefined {
     return game.mgrGame.getPathPointData(name);
   }
   protected comeOutAt(name: string): void {
     const point = this.pointOf(name);
-    // Beside the middle of the door, where the player comes out.
+    // Beside the middle of the door, because the player comes out there.
     if (point) this.setPosition(point.x + this.aside, point.y);
     this.playIdleAnim();
   }
-  /** He looks what the player has to say, and goes on as soon as the player does. */
+  /** Waits for some seconds in case the player wants to talk, or until the player walks away. */
   protected seeOff(): BTNode {
     return new DelayAction(...SEES_OFF, () => pDistance(game.mgrGame.getRolePos(), this) < BESIDE);
   }
@@ -118,7 +121,7 @@ abstract class Relative extends NPCBase {
   protected indoors(): BTNode[] {
     return [new FadeOutAction(this), new PauseAction(this)];
   }
-  /** A way that is walked to its end, even after its hour. At the end he waits until the hour is over. */
+  /** Returns a branch for a way that is walked to its end, even after its hour. At the end the person waits until the hour is over. */
   protected way(name: string, begins: () => boolean, steps: BTNode[]): [BTNode, TreeList] {
     return [
       new BTSequence(this.when(() => begins() || this.database!.getData(name) === true)),
@@ -166,7 +169,7 @@ class NPCSister extends Relative {
 }
 
 interface Life {
-  /** The door of the workplace, and the place for free days. */
+  /** `work`: door of the workplace. `errand`: place to go to on free days. */
   work: string;
   errand: string;
   atWork: readonly string[];
@@ -175,7 +178,7 @@ interface Life {
   isOvertime(): boolean;
 }
 
-/** Father and mother: to work and home, or to the market and a bench. Hired for the player's fields, they go there instead. */
+/** Father or mother: they go to work and home, or on an errand on free days. If they are hired for the player's fields, they go there instead. */
 abstract class Parent extends Relative {
   protected readonly ways = ['bGoWork', 'bGoHome', 'bErrand'];
   protected abstract readonly life: Life;

@@ -20,7 +20,7 @@ keepHouse({
   },
   isSisterComed: () => game.mgrHouseBuy.isSisterComed(),
   isSought: (npcName) => game.mgrPlot.isSoughtInTown(npcName),
-  // With a roof of its own the family is near enough, whichever it is.
+  // Father can come to help from any home of the family's own, also from the rented flat.
   doesFatherHelp: () => game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new,
   getTriggerEventType: () => game.mgrHouseBuy.getTriggerEventType(),
   parentsFall: (kind) => game.mgrHouseBuy.parentsFall(kind),
