@@ -8,7 +8,7 @@ const VALLEY = 'BuildingPeachGarden';
 const HEAVY = 326_005_010;
 const [GOLD, HOE] = [2, 9301];
 
-/** 柴叔 knows stones that weigh more than they should. */
+/** How the player begins to mine: 柴叔 has stones that weigh more than they should. */
 const ore: Told = series(626_005_010, BRANCH, [
   {
     id: FIRST,

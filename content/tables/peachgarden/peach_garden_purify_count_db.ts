@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// The soap gets quicker and the green smaller; stopping in time is part of the bath.
+// With each scrub the soap gets quicker and the green zone narrower, so that the player has to decide when to stop.
 export default rows('peach_garden_purify_count_db', 'common', [
   { id: 1, duration: 1.9, operateBarWidth1: 66, operateBarWidth2: 84 },
   { id: 2, duration: 1.6, operateBarWidth1: 60, operateBarWidth2: 72 },

@@ -96,7 +96,7 @@ export class mgrPeachGarden extends GameManager {
   /** Output by valley and level, and prices by type of ore. */
   static miningOutputConfigs: Record<number, Record<number, MiningOutputRow>> = {};
   static oreTypePriceConfigs: Record<number, PeachGardenPurityPriceRow[]> = {};
-  /** Hoe in use during a visit; 0 otherwise. */
+  /** Item id of the hoe in use during a visit; 0 otherwise. */
   static digToolId = 0;
   private static record: PeachRecord;
   private static dividedAreas: Cell[] = [];
@@ -176,7 +176,7 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.record.curMiningAreaId;
   }
   static enterMiningArea(areaId: number): void {
-    // Finds from another valley are kept.
+    // Ends a visit to another valley first, so that its finds are kept.
     mgrPeachGarden.endDig();
     const { limitTime, dividePos1, dividePos2, enterLodingId } = cfg.get_mining_area_db(areaId)!;
     const { record } = mgrPeachGarden;
@@ -219,7 +219,7 @@ export class mgrPeachGarden extends GameManager {
   private static openDigOver(): void {
     if (!Reflect.get(globalThis, 'vPeachGardenDigOverDialog')) game.mgrDirector.openDialog('vPeachGardenDigOverDialog');
   }
-  /** Ends the visit and puts all finds into the bag, once, however it ends. */
+  /** Ends the visit and puts all finds into the bag, once, whatever has ended it. */
   static endDig(): void {
     const { record } = mgrPeachGarden;
     if (!mgrPeachGarden.isInDig()) return;

@@ -11,7 +11,7 @@ async function enter(): Promise<void> {
   garden().enterMiningArea(1);
   await play.live({ seconds: 4 });
 }
-/** Digs out the nearest pile, and takes its find. */
+/** Goes to a pile, shows it with the detector, and digs it out. */
 async function digOne(): Promise<void> {
   const [divideId] = garden().getPits();
   const { x, y } = garden().getPitInfo(divideId!)!;
@@ -34,19 +34,19 @@ beforeEach(async () => {
   await play.closeAll();
 });
 
-it('a pile is found, dug out and leaps into the grass, and another one grows elsewhere', async () => {
+it('a pile is found and dug out, its ores leap into the grass, and another pile appears elsewhere', async () => {
   await enter();
   expect(garden().getPits()).toHaveLength(20);
   await digOne();
   expect(garden().getMapItems().length).toBeGreaterThan(0);
-  // A first visitor is told each step.
+  // The tips explain each step to a beginner, in this order.
   const steps = [/探测.*近/, /点“探测”/, /点“挖”/, /捡起来/].map((step) => play.tips.findIndex((tip) => step.test(tip)));
   expect([steps.includes(-1), steps]).toEqual([false, steps.toSorted((a, b) => a - b)]);
   expect(garden().getPits()).toHaveLength(20);
   expect(play.game.mgrItems.getItemData(HOE)!.param!.durability).toBeLessThan(120);
 });
 
-it('when the hoe breaks the next one comes out of the bag, and only then it is over', async () => {
+it('when a hoe breaks the next one comes out of the bag, and digging ends only with the last', async () => {
   const [PLAIN, GOOD] = garden()
     .getAllHoe()
     .filter((id) => id !== HOE) as [number, number];
@@ -66,7 +66,7 @@ it('when the hoe breaks the next one comes out of the bag, and only then it is o
   expect([has(PLAIN), play.tips.at(-1)]).toEqual([0, '工具损耗，请前往扶农中心购买']);
 });
 
-it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the bag once when the visit ends by %s', async (how) => {
+it.each(['time', 'night', 'reload', 'going deeper'])('the finds are in the bag once after a visit that ended by %s', async (how) => {
   await enter();
   garden().addOre(1, 1.5, 38);
   garden().addSpecialItem(garden().getAllSellItemIds()[0]!);
@@ -94,7 +94,7 @@ it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the b
   }).toEqual({ ores: 1, sold: 1, digging: false, tool: 0 });
 });
 
-it('a bath makes ore dearer, takes a part of it, and pays once', async () => {
+it('washed ore is worth more, weighs less, and is paid for once', async () => {
   await play.open('vPeachGardenOrePurifyDialog');
   const bath = play.view('vPeachGardenOrePurifyDialog');
   const before = play.gold;

@@ -2,7 +2,7 @@ type Pair = [number, number];
 
 export interface PeachGardenBaseConfigRow {
   id: number;
-  /** Range of the detector, and of its pulse. */
+  /** Distances in which the detector reacts to a pile, and in which its pulse shows one. */
   detectionRadius: number;
   exposeRadius: number;
 }
@@ -29,7 +29,7 @@ export interface OreWeightRow {
   id: number;
   oreId: number;
   miningLevel: number;
-  /** Weight in kilograms, and the centre of its distribution between them: −3 to 3. */
+  /** Kilograms: the least, the most, and where between them most ores lie, from −3 to 3. */
   weightRange: [least: number, most: number, centre: number];
 }
 /** An ore, by its number. */
@@ -59,7 +59,7 @@ export interface PeachGardenMiningSpecialItemRow {
 }
 export interface PeachGardenOreLevelRow {
   id: number;
-  /** Points of a pile whose best ore has this level. */
+  /** Hit points of a pile whose best ore has this level. */
   hp: number;
 }
 export interface PeachGardenOreTypeRow {
@@ -71,7 +71,7 @@ export interface PeachGardenOreTypeRow {
 }
 export interface PeachGardenMiningLevelRow {
   id: number;
-  /** Points taken by a stroke. */
+  /** Hit points that a stroke takes from a pile. */
   digSpeed: number;
   digMoveSpeed: number;
   /** Shown on the page of levels: weight of the ores in percent, and chance of special finds as a share. */
@@ -89,10 +89,10 @@ export interface PeachGardenPurityPriceRow {
   purity: number;
   price: number;
 }
-/** Difficulty by the number of the scrub; 99 after a video. */
+/** Difficulty of each scrub, by its number; 99 for all scrubs after a video that makes them easy. */
 export interface PeachGardenPurifyCountRow {
   id: number;
-  /** Seconds of the soap from end to end. */
+  /** Seconds in which the soap slides from end to end. */
   duration: number;
   operateBarWidth1: number;
   operateBarWidth2: number;

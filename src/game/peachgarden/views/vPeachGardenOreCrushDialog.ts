@@ -16,7 +16,7 @@ import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 import type prefab from './vPeachGardenOreCrushDialog.prefab';
 
 const HELD = 64;
-/** Seconds in which an ore sinks, and in which the crusher bites. */
+/** Seconds in which an ore sinks into the crusher, and then in which it is crushed. */
 const BITE = 1;
 
 interface Stone {
@@ -24,7 +24,7 @@ interface Stone {
   cell: OreCell;
 }
 
-/** The crusher, the first step before selling ores. Nothing is lost here. */
+/** The crusher, the first step before ores are sold. They lose no weight here. */
 export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
   private crushedOreIds: number[] = [];
   private bBanDrag = false;

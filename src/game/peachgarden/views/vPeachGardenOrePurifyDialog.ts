@@ -28,7 +28,7 @@ const [HALF, TRAVEL] = [220, 440] as const;
 /** Seconds of a scrub. */
 const SCRUB = 1.5;
 const FULL = 100;
-/** Purity from which an ore looks clean. */
+/** Purity in percent from which on an ore looks clean. */
 const CLEAN = 75;
 const kinds = [1, 2, 3, 4, 5, 6] as const;
 
@@ -42,7 +42,7 @@ export interface OreType {
   pureness: number;
 }
 
-/** The washing of ores: a press at the right moment raises the purity and loses little weight. */
+/** Washes ores. A press at the right moment raises their purity and costs little weight. */
 export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnlyIds: readonly number[] }>() {
   private readonly oreTypeInfo: Record<number, OreType> = {};
   private readonly operateResults: Scrub[] = [];

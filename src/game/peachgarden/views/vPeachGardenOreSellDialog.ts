@@ -8,7 +8,7 @@ import type { vPeachGardenOreSellItem } from './vPeachGardenOreSellItem';
 
 interface Context {
   oreTypeInfo: Record<number, OreType>;
-  /** Price in all, already paid. */
+  /** 元 for all ores, already paid. */
   totalPrice: number;
 }
 

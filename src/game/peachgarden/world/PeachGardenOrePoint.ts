@@ -14,7 +14,7 @@ import { random } from '@/zvframework/tools/random';
 import type { MapItem } from '../mgrPeachGarden';
 
 const SIZE = 46;
-/** Distance within which it is collected by itself. */
+/** Distance within which a module of the player's vehicle collects the find. */
 const FETCHED = 100;
 
 /** An ore or a special find in the grass. */
@@ -61,7 +61,7 @@ class PeachGardenOrePoint extends Lying {
     if (this.isFetched) this.pickUp();
     else this.offer(row.name);
   }
-  /** Whether a module of the player's vehicle collects it. */
+  /** Whether a module of the player's vehicle collects this find now. */
   private get isFetched(): boolean {
     const role = GameController.ins?.role;
     const { isMouldEffectTive, MODULE_EFFECT_TYPE } = game.mgrDisassemblyRegroup;

@@ -14,11 +14,11 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 
 const BURST = 1;
-/** Chance that a mole complains. */
+/** Chance that a mole comes out of the pit and complains. */
 const AT_HOME = 0.25;
 const moles = ['能不能先敲门！', '我在洗澡！', '又是你们楼上的！', '这是我存的！……好吧，拿去。', '轻点，刚铺的地！'];
 
-/** A place with a pile of ore: hidden, then a star, a hole that grows, and at last everything leaps out. */
+/** A pit with a pile of ore: hidden at first, then a star, then a hole that grows, until its ores leap out. */
 class PitPoint extends DigSpot {
   private bInBoom = false;
 
