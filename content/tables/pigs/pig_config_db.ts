@@ -14,9 +14,9 @@ export default rows('pig_config_db', 'common', [
     meatQualityInit: 50,
     garbageCd: 5,
     garbages: [
-      // Both are drawn each minute, until one comes up: grass that is there at once leaves no time for a truffle.
+      // Both are drawn once a minute until one of them grows. Grass must be rare enough to leave time for truffles.
       [GRASS, 0.005, GARBAGE_TYPE.pigGrass, 6],
-      // One in some days, worth three hours of simple work.
+      // One truffle every few days, worth three hours of simple work.
       [TRUFFLE, 0.0003, GARBAGE_TYPE.pigHeiSongLu, 2],
     ],
     breedCapacity: 3,

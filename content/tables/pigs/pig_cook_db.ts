@@ -1,7 +1,7 @@
 import { BRAN, CORN, GOLDEN, MUSH, PLAIN, SILAGE, TASTY } from '#content/goods/pigs';
 import { rows } from '@/cfg';
 
-// Nobody tells it: five parts, three parts, two.
+// The game never tells the best recipe: five parts, three parts, two.
 export default rows('pig_cook_db', 'common', [
   {
     id: 1,

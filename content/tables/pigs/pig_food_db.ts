@@ -2,7 +2,10 @@ import { goods } from '#content/goods/goods';
 import { BRAN, CORN, GOLDEN, MUSH, PLAIN, SILAGE, TASTY } from '#content/goods/pigs';
 import { rows } from '@/cfg';
 
-/** Each is a thing of the bag as well. What keeps for ever can go into the pot; what came out of it keeps for days. */
+/**
+ * Returns a kind of feed, which is an item as well. `keeps`: days that cooked feed keeps; 0 for ingredients, which keep for ever and can go into the
+ * pot.
+ */
 const food = (id: number, name: string, icon: string, desc: string, foodsDesc: string, meatQuality: number, keeps = 0) => ({
   ...goods('farming', '白马猪场', [[id, name, icon, 0, desc]])[0]!,
   bigIcon: `icon/${icon}`,

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const both = (...breeds: (typeof BREED)[keyof typeof BREED][]) => breeds.flatMap((breed) => [pigOf(breed), pigOf(breed, 'boar')]);
 
-// Each breed leads to the next: white and black give spots, spots and black more black ones than one would think.
+// Each breed leads to the next: white and black parents mostly have spotted piglets, and spotted and black ones mostly black.
 export default rows('pig_mating_db', 'common', [
   {
     id: 1,
@@ -24,7 +24,7 @@ export default rows('pig_mating_db', 'common', [
       [pigOf(BREED.black), 55],
     ],
   },
-  // He never stays, and neither do all his children.
+  // The wild boar has no litter of a fixed kind: each piglet takes after one of the parents.
   {
     id: 3,
     pigIds: [pigOf(BREED.wild, 'boar'), ...both(BREED.white, BREED.spotted, BREED.black)],

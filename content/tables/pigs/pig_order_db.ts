@@ -5,7 +5,7 @@ import type { PigOrderRow } from '@/game/pigs/rows';
 // Stages are counted from 1 here.
 const [CHILD, YOUNG, ADULT, OLD] = [1, 2, 3, 4] as const;
 const { white, spotted, black, wild } = BREED;
-/** Whoever is in a hurry pays more. */
+/** Bonus as a share of the price, with its weight in the draw. Buyers who haggle often pay none. */
 const haggle: PigOrderRow['starAdd'] = [
   [0, 50],
   [0.15, 30],

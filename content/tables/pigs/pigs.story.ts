@@ -7,14 +7,14 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const [COME, AGREE, BOX, NEIGHBOUR, ORDER] = [19_030_002, 19_030_003, 19_030_004, 19_030_053, 19_030_054] as const;
 const [BUS, AGREEMENT, BOXES, ROAD, KNOCKS] = [319_040_010, 19_030_010, 19_030_030, 19_030_035, 319_040_050] as const;
-/** What can be done in these talks: rows of the offers. */
+/** Ids of the options in these talks. */
 export const CHOOSE_BOX = 519_040_020;
 const [GO_HOME, GET_ON] = [519_040_060, 519_040_070] as const;
 const [HEAD, STOP] = ['NPCVillageHead', 'BuildingBusStop'] as const;
 
 const does = (says: string, effect: number): Reply => [says, says, 0, effect];
 
-/** From a call that nobody needed a phone for to a street full of pigs. */
+/** How the player gets a pig farm, from the first call of 马村长 to the first orders. */
 const pigs: Told = series(619_040_010, BRANCH, [
   {
     id: COME,
@@ -43,7 +43,7 @@ const pigs: Told = series(619_040_010, BRANCH, [
     desc: '三只箱子，三种哼法。村长说哪只都一样，说完自己先挑了半天。',
     deed: ['MSG_PIG_OPEN_BOX', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: STOP,
-    // Whoever pours all of it into the pot has made the best there is, and doesn't know why.
+    // Exactly the best recipe: a player who cooks all of it at once gets the best feed without knowing why.
     rewardItems: [
       [CORN, 30],
       [SILAGE, 18],
@@ -125,7 +125,7 @@ const pigs: Told = series(619_040_010, BRANCH, [
     rewardItems: [[GOLD, 300]],
   },
 ]);
-/** The village calls when there is money to lose. */
+/** 马村长 calls during the day, once the player has enough money to lose some. */
 const pigsBegin = asks(COME, [7, 17]);
 
 const pigStories: StoryRow[] = [

@@ -5,7 +5,7 @@ export const PIG_ESTRUS_STATE = { wait: 0, estrus: 1, pregnant: 2, nurturing: 3 
 export const PIG_GENDER = { male: 1, female: 2 } as const;
 export type PigGender = (typeof PIG_GENDER)[keyof typeof PIG_GENDER];
 export const PIG_BEHAVIOR_STATE = { free: 0, rest: 1, eatBreakfast: 2, eatDinner: 3 } as const;
-/** An order is offered, or accepted. */
+/** `wait`: the order is offered. `doing`: the player has accepted it. */
 export const PIG_ORDER_STATE = { wait: 0, doing: 1 } as const;
 export const PIG_EVENT_TYPE = { dead: 1, buyPig: 2, bornChild: 3, leaveNoHouse: 4, leaveHungry: 5 } as const;
 export type PigEventType = (typeof PIG_EVENT_TYPE)[keyof typeof PIG_EVENT_TYPE];

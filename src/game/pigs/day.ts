@@ -61,7 +61,7 @@ function takeSeats(): void {
     info.eatTroughIdx = seat;
   }
 }
-/** Lets the pigs at the trough eat. Answers whether there were any. */
+/** Lets the pigs at the trough eat. Returns whether there were any. */
 function eat(seconds: number): boolean {
   let [bAte, bFull] = [false, false];
   for (const info of pigs()) {
@@ -79,7 +79,7 @@ function eat(seconds: number): boolean {
 
 // ——— clock
 
-/** Does what is due between two hours of the day. Answers whether pigs went out or came home. */
+/** Does what is due between two hours of the day. Returns whether pigs went out or came home. */
 function keepHours(before: number, hour: number): boolean {
   const { record } = yard;
   for (const meal of [eatBreakfast, eatDinner] as const) {
@@ -106,7 +106,7 @@ export function tryUpdatePigInfos(): void {
   const { record } = yard;
   const time = now();
   let bChanged = turnDay(game.mgrGameTimer.getCurDayIndex());
-  // Nothing is made up for when the day was begun again or when there are no pigs.
+  // Without pigs, or after the player has begun the day again, there is no time to make up for.
   if (record.lastUpdateTime > time || pigs().length === 0) record.lastUpdateTime = time;
   const midnight = time - game.mgrGameTimer.getTodayTime();
   while (time - record.lastUpdateTime >= STEP) {

@@ -71,7 +71,7 @@ export function die(info: PigInfo): void {
   addEevent(PIG_EVENT_TYPE.dead, [info.pigId]);
 }
 
-/** Lets all pigs grow. Answers whether one has changed its state or stage. */
+/** Lets all pigs grow. Returns whether one has changed its state or stage. */
 export function updatePigInfos(seconds: number): boolean {
   let bChanged = false;
   const { fullDefault } = yard.config;

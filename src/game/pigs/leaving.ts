@@ -46,7 +46,7 @@ export function tryTrigPigHungerLeave(): void {
   const tell = (gone: number) => `有的猪似乎已经找到了野外生存的秘诀, 有${gone}只猪再也不回来了`;
   leave(hungry, hungerLeaveRatio, hungerLeaveMax, PIG_EVENT_TYPE.leaveHungry, tell);
 }
-/** Why some of them may be gone in the morning, as far as he can still do something about it: "猪场少2张床", or nothing. */
+/** Returns why some pigs may be gone in the morning, if the player can still do something about it: "猪场少2张床"; '' for nothing. */
 export function whyRestless(): string {
   const { hungerLeaveTime } = yard.config;
   const homeless = lively().length - getHouseCapacity();

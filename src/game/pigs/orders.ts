@@ -53,21 +53,21 @@ function takeWhoIsThere(order: PigOrder): void {
 const isSold = (breed: number): boolean =>
   Object.values(cfg.get_pig_shop_db_map()).some(({ items }) => items.some(([pigId]) => cfg.get_pig_anim_db(pigId)?.type === breed));
 const isHome = (breed: number): boolean => pigs().some((info) => info.stage !== PIG_STAGE.dead && typeOf(info) === breed);
-/** A sow carries one. */
+/** Whether a sow is pregnant with a pig of this breed. */
 const isExpected = (breed: number): boolean =>
   pigs().some(({ birthPigIds = [] }) => birthPigIds.some((pigId) => cfg.get_pig_anim_db(pigId)?.type === breed));
 
 export function tryUpdateOrder(): void {
   const { record, config } = yard;
-  // Whoever has sold something has had the neighbour here, and he comes but once, also when his thanks still wait on the card.
+  // The first buyer comes only once. A farm that has sold something had him already, even if his reward still waits on the card.
   if (!game.mgrPlot.isTaskFinished(ALL_ORDERS) && record.saleVolume === 0) {
     if (!game.mgrPlot.isTaskFinished(FIRST_ORDER)) return;
     takeWhoIsThere((record.orderInfos[0] ??= neighbours()));
     yard.save();
     return;
   }
-  // Whoever asks in vain for a breed that doesn't live here makes room for the next one; whom it was promised to, only where that needs his place and nobody
-  // sells it or expects it.
+  // Orders for breeds that don't live here make room for the next one. An accepted one does so only if its place is needed, and if the breed can
+  // neither be bought nor is expected.
   const strange = Object.values(record.orderInfos).filter(({ type }) => !isHome(type));
   const asked = strange.filter(({ state }) => state === PIG_ORDER_STATE.wait);
   const promised = strange.filter(({ state, type }) => state === PIG_ORDER_STATE.doing && !isSold(type) && !isExpected(type));

@@ -24,7 +24,7 @@ const load = async (...orders: ReturnType<typeof order>[]) => {
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingDialog/buttonWhistle');
 };
-/** Sets the gate before the next pig arrives. `judge`: whether to open it for a wanted pig, and for another one. */
+/** Opens or closes the gate before each pig arrives. `judge`: whether to open it for a wanted pig, and for another one. */
 const sort = async (judge: (bWanted: boolean) => boolean, seconds: number) => {
   for (let time = 0; time < seconds && !play.shows('vPigPakingSettlementDialog'); time += 0.5) {
     const panel = yard();
@@ -35,7 +35,7 @@ const sort = async (judge: (bWanted: boolean) => boolean, seconds: number) => {
   }
 };
 
-it('loads the pigs that the buyers want, one order after the other, and is paid once', async () => {
+it('the player loads the pigs that the buyers want, one order after the other, and is paid once', async () => {
   await load(order(1, {}), order(2, { type: 3, count: 1 }));
   await sort((bWanted) => bWanted, 120);
   await play.appears('vPigPakingSettlementDialog', 5);
@@ -52,7 +52,7 @@ it('loads the pigs that the buyers want, one order after the other, and is paid 
   });
 });
 
-it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () => {
+it('a wrong pig on the ramp runs away, and ten taps hold it, but not nine', async () => {
   await load(order(1, { type: 3, count: 2 }));
   await play.tap('vPigPakingDialog/buttonChangeDoor');
   await play.until('somebody runs', () => [...yard().pigs.values()].some(({ state }) => state === 5), 30);
@@ -68,7 +68,7 @@ it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () =
   expect(play.tips).toContain('好可惜，猪跑了！');
 });
 
-it('pays a full van also when the player goes home early, and takes no other pigs', async () => {
+it('a player who goes home early is paid for a full van, and keeps all other pigs', async () => {
   await load(order(1, { count: 1 }), order(2, { count: 2 }));
   await play.until(
     'the first van is full',
@@ -87,7 +87,7 @@ it('pays a full van also when the player goes home early, and takes no other pig
   });
 });
 
-it('an accepted order whose pigs have grown up waits for the next litter, and nobody drives up for it', async () => {
+it('no van comes for an accepted order whose pigs have grown up: it waits for the next litter', async () => {
   const board = () => [play.shows('vPigPakingOrderDialog/buttonLoad'), play.texts().some((line) => line.includes('等下一窝'))];
   Object.assign(farm().getOrderInfos(), { 1: order(1, { stage: 1 }) });
   await play.open('vPigPakingOrderDialog');
@@ -100,7 +100,7 @@ it('an accepted order whose pigs have grown up waits for the next litter, and no
   expect(board()).toEqual([true, false]);
 });
 
-it("without enough pigs nothing is promised, and an order that can't be filled ends the game instead of stopping it", async () => {
+it("pigs can't be promised twice, and an order that can't be filled ends the game instead of stopping it", async () => {
   const herd = farm().getOrderUsePigs();
   const [first, second] = [order(1, { count: 2, state: 0 }), order(2, { count: 2, state: 0 })];
   Object.assign(farm().getOrderInfos(), { 1: first, 2: second });

@@ -13,7 +13,7 @@ const standBefore = async (name: string, dy = -40) => {
   world.transmitToPos(x, y + dy);
   await play.live({ seconds: 2 });
 };
-/** Listens until this answer is offered, and gives it. Answers what could be read beside it. */
+/** Reads on until this answer is offered, and gives it. Returns the texts beside it. */
 const listenFor = async (answer: string): Promise<string[]> => {
   const says = `vStoryDialog/${answer}`;
   for (let turns = 0; turns < 40 && !play.shows(says); turns++) {
@@ -38,13 +38,13 @@ const go = async (button: string) => {
 };
 
 describe.each([1, 2] as const)('life %i', (slot) => {
-  it('takes the bus home, opens a box, and stands among pigs that want dinner', async () => {
+  it('the player takes the bus to the village, opens a box, and stands among pigs that want dinner', async () => {
     play = await newGame({ slot, day: 70, hour: 9, gold: 100 });
     await hearInvitation(play);
     play.game.mgrPlot.unlockNewTaskId(19_030_002);
     await standBefore('BuildingBusStop');
     await play.tap('buttonAction');
-    // Whoever went without that talk could agree to nothing in the village.
+    // The plain ride isn't offered before this talk, because the player could agree to nothing in the village without it.
     expect(await listenFor('这车回村吗？')).not.toContain('坐车回村');
     await listenFor('上车');
     await play.appears('vPigStoryDialog', 20);

@@ -21,7 +21,7 @@ export interface PigConfigRow {
   /** Game hours between two growths in the village, and the things that may grow there. */
   garbageCd: number;
   garbages: [itemId: number, chance: number, type: GarbageType, most: number][];
-  /** The most pregnant sows at the same time. */
+  /** Sows that can be pregnant at the same time. */
   breedCapacity: number;
   /** Game days that mating costs a boar. */
   matingPassTime: number;
@@ -34,7 +34,7 @@ export interface PigConfigRow {
   wildBordPigMatingCd: number;
   wildBordPigMatingHourMin: number;
   wildBordPigMatingHourMax: number;
-  /** The most open orders, and game hours between two new ones. */
+  /** Open orders at most, and game hours between two new ones. */
   orderMax: number;
   orderCd: number;
   /** Capacity of the trough in 斤. */

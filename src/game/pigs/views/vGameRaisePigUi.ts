@@ -7,7 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import type prefab from './vGameRaisePigUi.prefab';
 
-/** View in the village, near and low. */
+/** The camera in the village looks closer than usual. */
 const NEAR = { up: 96, zoom: 1.22 } as const;
 /** Place of the gong: by the thumb, or beside it while the large button is there. */
 const [BY_THE_THUMB, ASIDE] = [

@@ -24,7 +24,7 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     this.progressBar.progress = clamp(sold / wanted, 0.01, 1);
     const events = mgrPig.getEvents();
     this.nodeQuiet.active = events.length === 0;
-    // The latest event is the last.
+    // Begins at the end of the list, where the latest event is.
     this.nodeList
       .setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event))
       .setDatas(events)

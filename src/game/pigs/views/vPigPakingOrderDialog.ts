@@ -24,7 +24,7 @@ export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
     this.labelNone.string = '今天还没人敲门。村长已经在喊了，方圆三里都听见了。';
     const herd = game.mgrPig.getOrderUsePigs();
     const ready = orders.flatMap((order) => (order.state === PIG_ORDER_STATE.doing ? [game.mgrPig.checkIsCanFinishOrder(order, herd)] : []));
-    // Nobody drives up for pigs that have grown up meanwhile.
+    // The van doesn't come for orders whose pigs have grown up meanwhile.
     this.buttonLoad.node.active = ready.includes(true);
     this.labelTip.string = ready.includes(false) ? '接了的单不催。猪不够，等下一窝养大再装。' : '接了单，车就开到门口。';
   }

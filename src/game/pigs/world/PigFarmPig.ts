@@ -119,7 +119,7 @@ export class PigFarmPig extends Animal {
     registerTouchHandler(this.nodeTouch, () => this.greet());
     this._curTouchStage = -1;
   }
-  /** Answers a touch with a sound, then hands over its find or shows its card. */
+  /** Called when the player touches the pig: it grunts, and hands over its find or shows its card. */
   private greet(): void {
     if (this.opacity === 0) return;
     game.mgrSound.play(SOUND.oinks[traitOf(this.id, 4, SOUND.oinks.length)]!);
@@ -162,7 +162,7 @@ export class PigFarmPig extends Animal {
       .removeSelf()
       .start();
   }
-  /** Moves on. Answers whether the goal is reached. */
+  /** Moves on. Returns whether the goal is reached. */
   private go(dt: number): boolean {
     if (!this.goal) return true;
     if (this.way.step(this, this.goal, dt) === 'walking') return false;
