@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** 雨伞、肥皂、牙刷、卫生纸: under the counter, on request. */
+/** Items that the shop deals in without putting them on a shelf: 雨伞、肥皂、牙刷、卫生纸. */
 const underTheCounter = [104003101, 104003105, 104003106, 104003108];
 
 export default rows(

@@ -8,12 +8,12 @@ import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import { SuperMarketGoodsType as SHELF } from '@/game/supermarket/SuperMarketGoodsType';
 
-/** Whatever says of itself that it comes from here stands on a shelf. */
+/** Items are sold here if their own text names this shop as their source. */
 const goods = [...ingredients.rows, ...foods.rows, ...presents.rows]
   .map((row) => row as ItemTemplateRow)
   .filter(({ access }) => access === '满满超市');
 
-/** How a group is sold: its shelf and place there, what one calls one of it, the game days that it keeps, and packs a day. */
+/** How a group is sold: its shelf and its place there, the word for one pack, the game days that it keeps, and packs a day. */
 const ways: Partial<Record<Group, { type: number; order: number; unitName: string; keeps: number; dailyLimit: number; Condition?: string }>> = {
   staple: { type: SHELF.daily, order: 200, unitName: '份', keeps: 30, dailyLimit: 8 },
   fresh: { type: SHELF.fruit, order: 0, unitName: '个', keeps: 5, dailyLimit: 9 },
@@ -39,12 +39,12 @@ const units: Record<number, string> = {
   104001708: '盒',
 };
 
-/** By 8 % a day, in steps of a 角. What costs less than a 元 costs the same every day. */
+/** Returns the range of the daily change of a price: 8 % up or down, in steps of a 角. Goods for less than 1 元 always cost the same. */
 const breath = (price: number): [number, number] => {
   const most = price < 1 ? 0 : Math.max(0.1, Math.round(0.8 * price) / 10);
   return [-most, most];
 };
-/** What gets cheap is older: it keeps half as long. */
+/** Returns the days that a bargain keeps: half as long, because it is older. */
 const older = (keeps: number): number => Math.ceil(keeps / 2);
 
 const bargain = { discountRatio: [7, 8], discountWeight: 1 } satisfies Partial<SupermarketShopRow>;
@@ -72,7 +72,7 @@ const offer = (item: ItemTemplateRow, place: number): SupermarketShopRow => {
     discountDailyLimit: way.dailyLimit,
   };
 };
-/** The kitchen shelf grows with the cook. */
+/** Returns the offer for an ingredient. Some are sold only to a player who has cooked often enough. */
 const ingredient = (item: ItemTemplateRow, place: number, { thing: [, , , , desc], unit, keeps, aDay, practised }: Grocery): SupermarketShopRow => ({
   ...offer(item, place),
   ...(item.id === SAUSAGE && { id: SAUSAGES }),
@@ -91,7 +91,7 @@ export default rows('supermarket_shop_db', 'common', [
     const grocery = groceries.find(({ thing }) => thing[0] === item.id);
     return grocery ? ingredient(item, place, grocery) : offer(item, place);
   }),
-  // What 阮姐 packs into the gift box: a breakfast, a lunch and something sweet.
+  // The gift bag of 阮姐: a breakfast, a lunch and something sweet.
   {
     id: 25,
     type: SHELF.general,

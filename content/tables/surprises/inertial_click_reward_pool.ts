@@ -3,7 +3,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [BUN, FILLED] = [104001001, 104001002];
 
-/** Something to eat, a little money, or a ticket: a minute of work is worth a lunch, not a wage. */
+/** Prizes of a box: food, a little money, or a ticket. A box takes a minute, so it is worth a lunch and not a wage. */
 const pool: readonly (readonly [group: number, weight: number, itemId: number, amount: number])[] = [
   [1, 60, BUN, 2],
   [1, 40, FILLED, 2],

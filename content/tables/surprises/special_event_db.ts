@@ -8,13 +8,13 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** What lies about in the streets. */
+/** Ids of the litter in the streets. */
 const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
 
-/** Goods of the carts, as `npc_shop_db` numbers them. */
+/** Ids of goods in `npc_shop_db`, which are sold from carts. */
 const good = { sugarRabbit: 401, noodles: 601 } as const;
 
-/** 对个表, at the bell tower. */
+/** Id of the option 对个表 at the bell tower. */
 const BELL = 503001390;
 
 const found = (id: number, param: number, more: Omit<SpecialEventRow, 'id' | 'triggerType' | 'param' | 'weight'>): SpecialEventRow => ({
@@ -26,7 +26,7 @@ const found = (id: number, param: number, more: Omit<SpecialEventRow, 'id' | 'tr
 });
 
 export default rows('special_event_db', 'common', [
-  // Behind every third thing stands a box, as long as the last one is some time ago.
+  // A third of all litter hides a box, if the last box was some time ago.
   ...Object.values(litter).map((param, i) => found(1 + i, param, { condition: 'RANDOM(1,100)<34', showType: SHOW.box })),
   found(11, litter.cardboard, {
     condition: 'RANDOM(1,100)<4',
@@ -94,7 +94,7 @@ export default rows('special_event_db', 'common', [
     option1desc: '唐老爹没听见。兔子听见了。',
     effect1: 'fe+5',
   },
-  // After a shift with bricks, and in a talk: the other two ways in which somebody can be surprised.
+  // The other two ways to bring a surprise: a shift with bricks, and a choice in a talk.
   {
     id: 121,
     triggerType: TRIGGER.work,

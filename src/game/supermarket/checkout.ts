@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { game } from '@/zvframework/game';
 
-/** Pays packs and puts their goods into the bag. `price` is that of one, as it stands on the shelf. `false`: nothing was bought. */
+/** Pays for packs and puts their goods into the bag. `price`: 元 for one pack, as on the shelf. Returns false if nothing was bought. */
 export function checkOut(shopId: number, amount: number, price: number): boolean {
   const { mgrBag, mgrGameVip, mgrSuperMarket, mgrTask, mgrTip, mgrTurnTable } = game;
   const offer = cfg.get_supermarket_shop_db(shopId);
@@ -21,7 +21,7 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   return true;
 }
 
-/** Each thing remembers its share of the day's price, when it was bought and how long it keeps. */
+/** Puts the goods into the bag. Each item keeps its share of the day's price, the day of the purchase and its shelf life. */
 function deliver(shopId: number, amount: number): void {
   const { mgrBag, mgrGameTimer, mgrSuperMarket } = game;
   const { itemIds, priceWeight, durability, ...row } = cfg.get_supermarket_shop_db(shopId)!;

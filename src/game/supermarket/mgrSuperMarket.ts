@@ -10,12 +10,12 @@ import { SuperMarketGoodsType } from './SuperMarketGoodsType';
 
 const TYPES = Object.values(SuperMarketGoodsType);
 
-/** What stands on a shelf today, and what it costs. */
+/** An offer on a shelf today, with its prices. */
 export interface ShopItem {
   shopId: number;
   /** Packs left. */
   amount: number;
-  /** 元 for a pack, unrounded: today, and as a bargain. */
+  /** 元 for a pack, unrounded: today's price, and the price as a bargain. */
   basePrice: number;
   discountPrice: number;
   order: number;
@@ -26,14 +26,14 @@ interface Shelf {
 }
 interface SuperMarketRecord {
   shopDatas: Record<number, Shelf>;
-  /** Packs that were ever bought, by offer. */
+  /** Packs that the player has ever bought, by offer. */
   shopBuyCountInfo: Record<number, number>;
   /** Game time of the last draw. */
   lastShopRefreshTime: number;
 }
 
 const BARGAINS = 2;
-/** While the river rises everybody buys everything. */
+/** Price factor while the river rises, because everybody buys everything. */
 const PANIC = 5;
 
 const newShelf = (): Shelf => {
@@ -41,7 +41,7 @@ const newShelf = (): Shelf => {
   return { normalShops: items(), discountShops: items() };
 };
 
-/** Prices and stock of 满满超市: drawn anew at the first look each day. */
+/** Prices and stock of 满满超市. They are drawn anew each day, when the player first looks at them. */
 export class mgrSuperMarket extends GameManager {
   static override readonly RECORD_KEY = 'mgrSuperMarket';
   private static record: SuperMarketRecord;
@@ -102,11 +102,11 @@ export class mgrSuperMarket extends GameManager {
     const today = basePrice + random(Math.round(10 * low), Math.round(10 * high)) / 10;
     return { basePrice: today, discountPrice: (today * random(...discountRatio)) / 10 };
   }
-  /** Draws until `most` are picked or nobody is left. */
+  /** Draws different offers by their weight, until `most` are picked or none is left. */
   static getDiscountFood(picked: number[], candidates: { id: number; weight: number }[], most: number): number[] {
     let left = candidates;
     while (picked.length < most && left.length > 0) {
-      // Without any weight left, the first in line.
+      // If no offer has a weight, the first one is taken.
       const next = RoundTableProbability(left, 'weight') ?? left[0]!;
       picked.push(next.id);
       left = left.filter((one) => one !== next);
@@ -133,14 +133,14 @@ export class mgrSuperMarket extends GameManager {
   static isHaveShopAmount(shopId: number): boolean {
     return mgrSuperMarket.getShopItemRestNum(shopId) > 0;
   }
-  /** Of a pack today, before the waves that go through all prices. */
+  /** 元 for a pack today, before the factor for all prices. */
   static getShopItemPrice(shopId: number): number {
     const item = mgrSuperMarket.itemOf(shopId);
     if (!item) return 0;
     return mgrSuperMarket.isDiscount(shopId) ? item.discountPrice : item.basePrice;
   }
 
-  /** Takes packs from the shelf; `false` when there are not so many. */
+  /** Takes packs from the shelf. Returns false if there aren't enough. */
   static consumeShopItem(shopId: number, count: number): boolean {
     const item = mgrSuperMarket.itemOf(shopId);
     if (!item || item.amount < count) return game.mgrTip.refuse('超市库存不足!');
@@ -150,7 +150,7 @@ export class mgrSuperMarket extends GameManager {
   }
 
   static readonly checkOut = checkOut;
-  /** Notes what was bought; for offers that one may have only so often. */
+  /** Counts what the player has bought, for offers with a limit. */
   static buyShopItem(shopId: number, count: number): void {
     mgrSuperMarket.record.shopBuyCountInfo[shopId] = mgrSuperMarket.getShopItemBuyCount(shopId) + count;
     mgrSuperMarket.saveRecord();
@@ -158,7 +158,7 @@ export class mgrSuperMarket extends GameManager {
   static getShopItemBuyCount(shopId: number): number {
     return mgrSuperMarket.record.shopBuyCountInfo[shopId] ?? 0;
   }
-  /** What a player can take today. */
+  /** Returns how many packs the player can still buy today. */
   static getMostToBuy(shopId: number): number {
     const { foreverLimit } = cfg.get_supermarket_shop_db(shopId) ?? {};
     const rest = mgrSuperMarket.getShopItemRestNum(shopId);
@@ -172,7 +172,7 @@ export class mgrSuperMarket extends GameManager {
     if (mgrCataclysm.isPanic()) return PANIC;
     return mgrCataclysm2.isAterCataclysm() ? mgrCataclysm2.priceWave / 100 : 1;
   }
-  /** What one of a thing usually costs. Ask only for things that stand on a shelf by themselves. */
+  /** 元 that one item usually costs; 0 if the shop has no offer with this item alone. */
   static calcItemPrice(itemId: number): number {
     const offer = Object.values(cfg.get_supermarket_shop_db_map()).find(({ itemIds }) => itemIds.length === 1 && itemIds[0]![0] === itemId);
     return offer ? offer.basePrice / offer.itemIds[0]![1] : 0;

@@ -3,39 +3,39 @@ import type { ItemAmount } from '@/game/bag/rows';
 /** A pack of goods from the supermarket. */
 export interface SupermarketShopRow {
   id: number;
-  /** The shelf, a `SuperMarketGoodsType`. What has none is never put out. */
+  /** Number of the shelf, from `SuperMarketGoodsType`. Offers without a shelf aren't sold. */
   type: number;
-  /** Lower ones stand further in front. */
+  /** Offers with a lower number stand further in front. */
   order: number;
   name: string;
-  /** What one of it is called: 袋, 把, 盒. */
+  /** Word for one pack: 袋, 把, 盒. */
   unitName: string;
   icon: string;
   desc: string;
 
   itemIds: ItemAmount[];
-  /** One number for each pair: its share of the price when the goods are booked. */
+  /** For each item of the pack: its share of the price, which the bag notes. */
   priceWeight: number[];
-  /** One number for each pair: game days that it keeps, at the usual price and when it is cheaper because it is older. */
+  /** For each item of the pack: days that it keeps, at the usual price and as a bargain, which is older. 0: for ever. */
   qualityGuaranteeHours: number[];
   discountQualityGuaranteeHours: number[];
-  /** One number for each pair; 0 is that of a new one. */
+  /** For each item of the pack: its durability; 0 for that of a new one. */
   durability: number[];
 
-  /** 元 for a pack, and what is added to it from day to day. */
+  /** 元 for a pack, and the least and the most that is added to it each day. */
   basePrice: number;
   priceFluctuationRange: [low: number, high: number];
-  /** Tenths of the day's price on the days on which it is a bargain. */
+  /** Price as a bargain, in tenths of the day's price. */
   discountRatio: [low: number, high: number];
-  /** How easily it becomes one. */
+  /** Weight when the day's bargains are drawn. */
   discountWeight: number;
   /** Packs a day, on an ordinary day and as a bargain. */
   dailyLimit: number;
   discountDailyLimit: number;
 
-  /** The condition for seeing it. */
+  /** Condition for the offer to be shown. */
   Condition?: string;
-  /** Sold only once the player knows this breakfast. */
+  /** Breakfast that the player must know for the offer to be shown. */
   menuId?: number;
   /** Packs that one player may ever buy. */
   foreverLimit?: number;
@@ -43,9 +43,9 @@ export interface SupermarketShopRow {
   taskId?: string;
 }
 
-/** What the supermarket deals in beside the goods of its packs. */
+/** An item that the supermarket also deals in, although no pack contains it. */
 export interface SupermarketExtraRecycleRow {
-  /** The item. */
+  /** Item id. */
   id: number;
 }
 

@@ -16,7 +16,7 @@ const offers = (): Record<number, SupermarketShopRow> => play.table('supermarket
 const checkOut = (shopId: number, amount: number, price: number): boolean => play.game.mgrSuperMarket.checkOut(shopId, amount, price);
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 
-it('draws prices, bargains and stock once a day, also for a player who comes back after a while', () => {
+it('prices, bargains and stock are drawn once a day, and kept when the player comes back', () => {
   const { mgrSuperMarket, mgrGameTimer } = play.game;
   const prices = (): string => JSON.stringify(mgrSuperMarket.getShopItems());
   const before = prices();
@@ -33,7 +33,7 @@ it('draws prices, bargains and stock once a day, also for a player who comes bac
   expect(mgrSuperMarket.getShopItemRestNum(EGG)).toBe(left + 3);
 });
 
-it('lets prices breathe by a twelfth, and bargains fall by a third at most', () => {
+it('ordinary prices change by a tenth, and bargains fall by a third at most', () => {
   const { mgrSuperMarket } = play.game;
   for (let day = 0; day < 50; day++) {
     mgrSuperMarket.loadShopData();
@@ -51,7 +51,7 @@ it.each([
   ['more than one can pay', 14, 1, 13.9],
   ['half an egg', 0.5, 1, 100],
   ['less than nothing', -3, 1, 100],
-])('does not sell %s', (_, amount, price, gold) => {
+])("the shop doesn't sell %s", (_, amount, price, gold) => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   play.gold = gold;
@@ -61,7 +61,7 @@ it.each([
   expect(state()).toEqual(before);
 });
 
-it('gives all goods of a pack, each with its share of the price and its own shelf life', () => {
+it('a pack gives all its goods, each with its share of the price and its own shelf life', () => {
   const { mgrBag, mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   const price = mgrSuperMarket.getShopItemPrice(GIFT_BAG);
@@ -74,7 +74,7 @@ it('gives all goods of a pack, each with its share of the price and its own shel
   expect(new Set(stacks.map(({ param }) => param!.quatilyGuaranteeDuration)).size).toBeGreaterThan(2);
 });
 
-it('sells what one may have only so often not more often, whatever stands there', () => {
+it("an offer with a limit can't be bought more often, however much is on the shelf", () => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   play.changeRow('supermarket_shop_db', SCALLION, { foreverLimit: 2 });
@@ -86,7 +86,7 @@ it('sells what one may have only so often not more often, whatever stands there'
   });
 });
 
-it('empties a shelf with taps, says when there is nothing left, and leafs on to what stands further back', async () => {
+it('the player empties a shelf with taps, is told when nothing is left, and leafs on to the rest', async () => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   const tab = mgrSuperMarket.isDiscount(EGG) ? '今日特价' : '厨房';
@@ -108,13 +108,13 @@ it('empties a shelf with taps, says when there is nothing left, and leafs on to 
   expect(play.texts().some((text) => !seen.has(text))).toBe(true);
 });
 
-it('whoever has just the sum of the till may pay', () => {
+it('a player with exactly the price can pay', () => {
   play.game.mgrSuperMarket.getShopItems();
   play.gold = 3.3;
   expect([checkOut(EGG, 3, 1.1), play.gold]).toEqual([true, 0]);
 });
 
-it('what a shopping list has brought to the front stays there when it has been bought', async () => {
+it('a wanted item at the front of the shelf stays there after it was bought', async () => {
   const onSale = play.game.mgrSuperMarket.getShopItems()[SuperMarketGoodsType.daily]!.normalShops;
   const { shopId } = onSale.findLast(({ shopId: id }) => !offers()[id]!.Condition && !offers()[id]!.menuId)!;
   const [wanted] = offers()[shopId]!.itemIds[0]!;

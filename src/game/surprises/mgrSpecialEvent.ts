@@ -15,37 +15,44 @@ import { SHOW, type SpecialEventRow, TRIGGER } from './rows';
 import { showPrompt } from './showPrompt';
 
 interface SpecialEventRecord {
-  /** The game's time of the first event of a day. */
+  /** Game time at which `todayTriggeredTimeEvent` was last emptied, once a day. */
   lastTriggerTimeEventTime: number;
   todayTriggeredTimeEvent: Record<number, true>;
-  /** By event, the day on which it was told last: of those that the player brings about. */
+  /** Day on which each event was last shown, for those that the player brings about. */
   toldOn: Record<number, number>;
 }
 type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 
-/** Comes before everything else once it may come again. */
+/**
+ * Weights of a box in the draw. `NEARLY_ALWAYS`: it comes before everything else, once it may come again. `NOW_AND_THEN`: the host sets no pause
+ * between boxes.
+ */
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
-/** Days before somebody finds the same words again: in a glove, or under his noodles. */
+/** Days until the same event can come again. */
 const FORGOTTEN = 10;
-/** Seconds until he has put away what he found: whoever has earned something with it, or is off to the next thing, finds no box as well. */
+/** Seconds until a box appears. None does if the player has earned a reward meanwhile, or has gone on to something else. */
 const PUTS_AWAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
-/** What comes with its hour, by the step of the bill of which it tells; 0 for what tells of none. */
+/** Events that come by themselves at their hour, by the bill that they tell of; 0 for those without a bill. */
 const ofTheDay = rowsBy('special_event_db', ({ triggerType, condition }) =>
   triggerType === TRIGGER.time ? Number(/^BILLDAYS\((\d+)\)/.exec(condition)?.[1] ?? 0) : undefined,
 );
-/** Most events of the day tell of a bill, and of a hundred bills one or two have been announced. Chance draws in the order of the table. */
+/**
+ * Returns today's events without those of the many bills that haven't been announced. They are sorted by id, because the draw depends on the order.
+ */
 const eventsOfTheDay = (): SpecialEventRow[] => [0, ...game.mgrTask.announced()].flatMap(ofTheDay).sort((a, b) => a.id - b.id);
 
-/** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
+/** Small surprises: an action of the player, or the passing of time, can bring a row of `special_event_db`. */
 export class mgrSpecialEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrSpecialEvent';
   private static record: SpecialEventRecord;
-  /** Of the game's time, in which the rows were looked at last. */
+  /** Game minute in which the rows were last checked. */
   private static minute = 0;
-  /** The call that has come and waits to be taken; 0 for none. It has not come before: when the page closes over it, it rings again. */
+  /**
+   * Id of the event whose call is ringing; 0 for none. It counts as shown only when the player answers, so it rings again if the page closes before.
+   */
   private static ringing = 0;
 
   static override onLoad(): void {
@@ -85,7 +92,7 @@ export class mgrSpecialEvent extends GameManager {
     }
     mgrSpecialEvent.showEvent(id);
   }
-  /** Each comes once a day at most, and begins with a minute: nobody notices more, and there are a hundred of them. */
+  /** Draws an event that comes by itself, each at most once a day. It checks the rows once a minute, because there are a hundred of them. */
   private static onTime(): void {
     const record = mgrSpecialEvent.record;
     const { mgrGameTimer } = game;
@@ -108,7 +115,7 @@ export class mgrSpecialEvent extends GameManager {
     });
   }
 
-  /** Whether what comes with its hour has reached the player today. */
+  /** Whether this event has reached the player today. */
   static hasCome(id: number): boolean {
     return id in mgrSpecialEvent.record.todayTriggeredTimeEvent;
   }
@@ -137,7 +144,7 @@ export class mgrSpecialEvent extends GameManager {
     else if (isDue) candidates.push({ id, weight: NEARLY_ALWAYS });
   }
 
-  /** `come`: it has reached the player. */
+  /** Shows an event. `come`: called when it has reached the player. */
   static showEvent(id: number, come = () => {}): void {
     const row = cfg.get_special_event_db(id);
     if (!row) return;

@@ -13,7 +13,7 @@ export default fullScreenDialog({ title: '满满超市', money: true }, [
     standing('keeper', { who: 'Supermarket', says: '' }, { width: 146, widest: 290, x: 362, y: 132 }),
     picture('game/supermarket/till', { x: 352, y: -97 }),
 
-    // The shelf holds eight; the cat lies where nothing stands
+    // The shelf holds eight offers. The cat lies on free places.
     group(
       'nodeCat',
       area({ width: 300, height: 144 }, [picture('game/supermarket/cat', { x: 0, y: 9 }), picture('game/supermarket/notForSale', { x: 0, y: -50 })]),
@@ -39,7 +39,7 @@ export default fullScreenDialog({ title: '满满超市', money: true }, [
       ],
     }),
 
-    // The shopper, and the goods in the trolley
+    // The player with the trolley, and the goods in it.
     image('spriteShopper', { width: 140, height: 170 }, { path: 'game/supermarket/shopper', x: -290, y: -166 }),
     spot('nodeCart', { x: -180, y: -158, width: 110, height: 40 }),
     picture('game/supermarket/trolley', { x: -185, y: -194 }),

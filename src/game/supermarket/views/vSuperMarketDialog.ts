@@ -13,10 +13,10 @@ import { SuperMarketGoodsType } from '../SuperMarketGoodsType';
 import type prefab from './vSuperMarketDialog.prefab';
 import type { vSupermarketFoodItem } from './vSupermarketFoodItem';
 
-/** Places on a shelf, and in a row of it. */
+/** `SHELF`: offers in view. `ROW`: offers in one row of them. */
 const [SHELF, ROW] = [8, 4] as const;
 const SHELVES = Object.values(SuperMarketGoodsType);
-/** The most things that the trolley shows, and that fly into it at once. */
+/** `CART`: things that the trolley shows at most. `FLYING`: things that fly into it at once at most. */
 const [CART, FLYING] = [6, 4] as const;
 const CAT_AT = { shelf: { x: 72, y: -8, scale: 1 }, empty: { x: -168, y: -8, scale: 1 }, floor: { x: 352, y: -190, scale: 0.7 } } as const;
 
@@ -24,17 +24,17 @@ const greetings = ['面粉到了，今天的特别面。', '看看不要钱，�
 const dear = ['价签是我换的，换的时候没敢看。', '今天贵，先买今晚要吃的。'];
 const thanks = ['慢走，蛋别磕着！', '这个价，我妈也来抢！', '袋子不要钱，省着用。', '好眼光，就剩这些了。'];
 
-/** What stands on his list, and what a story wants. */
+/** Returns the items that the shopping list or a story asks for. */
 const wantedItems = (): ReadonlySet<number> => new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
 const isOneOf = (wanted: ReadonlySet<number>, { shopId }: ShopItem): boolean =>
   cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => wanted.has(itemId));
 
-/** The shelves of 满满超市: what stands there is what is left. */
+/** The shelves of 满满超市, with what is left on them today. */
 export class vSuperMarketDialog extends dialog<typeof prefab>() {
-  /** From which offer on each shelf is seen. */
+  /** Index of the first offer in view on each shelf. */
   private readonly firstSeen = [0, 0, 0, 0];
   private offers: ShopItem[][] = [];
-  /** What the player has come for stands in front, and stays there while he fills his trolley. */
+  /** Items that were wanted when the player came. They stay in front while the player buys them. */
   private readonly cameFor = wantedItems();
 
   override onResourceLoaded(): void {
@@ -54,7 +54,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     this.fill();
   }
 
-  /** Names what is on offer today, unless everything is dear. */
+  /** Returns what the shopkeeper can say first: today's bargains, unless everything is dear. */
   private greetings(): readonly string[] {
     if (game.mgrSuperMarket.getPriceMultiplier() > 1) return dear;
     const bargains = Object.values(game.mgrSuperMarket.getShopItems()).flatMap(({ discountShops }) => discountShops.filter(mayBeSeen));
@@ -118,7 +118,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
       },
     });
   }
-  /** Everything lands in the trolley with its own thud. */
+  /** Lets the bought things fly into the trolley, one after the other. */
   private load(icon: string, amount: number, from: Point): void {
     this.keeper.say(readList() ?? randomOne(thanks)!);
     for (let i = 0; i < Math.min(amount, FLYING); i++) {
@@ -147,7 +147,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Ingredients for the first dish that are not in the bag yet. */
+/** Returns the ingredients for the first dish that aren't in the bag, while a task sends the player to buy or cook them. */
 function missingOnList(): { itemId: number; amount: number }[] {
   const { mgrICook, mgrBag, mgrPlot } = game;
   const bSent = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => {
@@ -159,7 +159,7 @@ function missingOnList(): { itemId: number; amount: number }[] {
     .map(([itemId, amount]) => ({ itemId, amount: amount - mgrBag.getItemAmount(itemId) }))
     .filter(({ amount }) => amount > 0);
 }
-/** The shop reads it out. */
+/** Returns the text in which the shopkeeper reads out the shopping list; undefined if nothing is missing. */
 function readList(): string | undefined {
   const missing = missingOnList();
   if (!missing.length) return;

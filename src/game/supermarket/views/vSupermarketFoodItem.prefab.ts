@@ -1,7 +1,7 @@
 import { area, bubble, column, group, image, picture, row, text, touchable } from '@/kit/words';
 
 const WHITE = 0xffffff;
-/** Middle of what stands on the board, seen from the middle of the place. */
+/** Height at which things stand on the board, seen from the middle of the cell. */
 const BOARD = -26;
 const thing = <const N extends string>(field: N, x: number, y: number, size: number) => image(field, size, { x, y: BOARD + y });
 

@@ -5,13 +5,13 @@ import { view } from '@/zvframework/view/view';
 import type { ShopItem } from '../mgrSuperMarket';
 import type prefab from './vSupermarketFoodItem.prefab';
 
-/** Which of the five things stand there when so many are left. */
+/** Numbers of the pictures that show 0 to 5 packs. */
 const piles = [[], [3], [4, 5], [3, 4, 5], [1, 2, 4, 5], [1, 2, 3, 4, 5]] as const;
 
-/** As it is paid, to the fen: whoever has 39 doesn't get what costs 39.2. */
+/** Shows the price to the fen, as it is paid. Rounded, 39.2 would look payable to a player with 39 元. */
 const written = (price: number): string => String(Number(price.toFixed(2)));
 
-/** A place on the shelf. */
+/** An offer on the shelf. */
 export class vSupermarketFoodItem extends view<typeof prefab, { fOnclick?(shopId: number, price: number): void }>() {
   private shopId = 0;
   private price = 0;

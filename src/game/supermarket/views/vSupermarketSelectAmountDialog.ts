@@ -8,14 +8,14 @@ import type prefab from './vSupermarketSelectAmountDialog.prefab';
 
 interface Offer {
   shopId: number;
-  /** 元 for one, as it stands on the shelf. */
+  /** 元 for one pack, as on the shelf. */
   price: number;
-  /** The amount on the list. */
+  /** Amount on the shopping list; 1 if missing. */
   amount?: number;
   fOnBought?(amount: number): void;
 }
 
-/** How many of it? */
+/** Asks how many packs the player wants. */
 export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>() {
   override getShadowOpacity(): number {
     return 90;
@@ -34,7 +34,7 @@ export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>
     this.labelMin.string = most > 1 ? '1' : '0';
     this.labelMax.string = String(most);
     this.picker.fOnChanged = () => {
-      // The till counts every cent.
+      // Shown to the fen, because the till counts every one.
       this.labelPrice.string = this.total.toFixed(2);
     };
     this.picker.setRange(1, Math.max(1, most), Math.min(listed, Math.max(1, most)));

@@ -1,4 +1,4 @@
 import { SellCell } from '@/kit/sellCell';
 
-/** A thing out of the bag, for screens that let one choose among what one has. */
+/** An item of the bag, for screens in which the player chooses among their items. */
 export class vSupermarketSellItem extends SellCell {}

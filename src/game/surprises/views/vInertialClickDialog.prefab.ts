@@ -18,7 +18,7 @@ export default area({ width: 1024, height: 576 }, [
     { x: 0, y: -20 },
   ),
   group('nodeAfter', still('opened'), { x: 0, y: 4, hidden: true }),
-  // Swings about the end of its handle.
+  // The hammer swings about the end of its handle.
   group('nodeHammer', area({ width: 10, height: 10 }, [picture('game/surprises/hammer', { x: -65, y: 65 })]), { x: 240, y: 24 }),
   roundButton('buttonOpen', 'hammer', '砸', { size: 104, kind: 'main', x: -408, y: -196, anchor: 'LLB' }),
   closeButton('buttonClose', { x: 466, y: 246, anchor: 'LRT' }),

@@ -9,15 +9,15 @@ import { random } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vInertialClickDialog.prefab';
 
-/** What the bar loses in a second. */
+/** Part of the bar that is lost in a second. */
 const DRAIN = 0.36;
-/** What a blow brings where the host says nothing useful. */
+/** Part of the bar that a blow fills, unless the host sets another one. */
 const USUAL_BLOW = 0.45;
-/** Percent of the bar at which the box may open. */
+/** Percent of the bar at which the box opens, drawn anew for each blow. */
 const ENOUGH = [85, 100] as const;
 const HIT = 71;
 
-/** A box to hammer open: the faster the thumb, the sooner. The player may leave again after a while without a tap. */
+/** A box to hammer open: each blow fills a bar that runs empty by itself. Once it is empty, the player may leave. */
 export class vInertialClickDialog extends dialog<typeof prefab>() {
   private speed = USUAL_BLOW;
   private bOver = false;
@@ -36,7 +36,7 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
     if (this.progressBarBox.progress === 0) this.buttonClose.node.active = true;
   }
 
-  /** The thumb strikes when it comes down: waiting for it to lift would cost half the speed. */
+  /** The hammer strikes when the finger comes down, because waiting for it to lift would cost half the speed. */
   onTouchButtonOpen(touch: Touch): void {
     if (!touch.bBegin || this.bOver || this.bClosing) return;
     this.buttonClose.node.active = false;
@@ -65,7 +65,7 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
     this.nodeBefore.active = false;
     this.nodeAfter.active = true;
     game.mgrSound.play(SOUND.crash);
-    // A moment to see what one has done.
+    // Leaves the player a moment to see the open box.
     Timer.callLater(
       0.5,
       () => {

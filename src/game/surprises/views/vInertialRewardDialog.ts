@@ -16,7 +16,7 @@ function draw() {
   );
 }
 
-/** What lay in the box. It is the player's from the moment the box is open, whatever becomes of this screen. */
+/** The prize of a box. The player gets it as soon as the box is open, even if this screen closes early. */
 export class vInertialRewardDialog extends dialog<typeof prefab>() {
   private readonly reward = draw();
 
