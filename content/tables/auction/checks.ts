@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Signs that a bubble in the hall holds. */
+/** Characters that fit into a speech bubble of the auction hall. */
 const BUBBLE = 13;
 
 export default checks({

@@ -6,7 +6,7 @@ import { residentLooks } from '#art/people/residents';
 import { vessels } from '#art/vehicles/dragonBoat';
 import { rows } from '@/cfg';
 
-/** Figures that go by another name than the person or the thing. */
+/** File names of figures that are used under another id. */
 const named: Record<string, string> = {
   father: 'NPCFather',
   mother: 'NPCMother',
@@ -19,7 +19,7 @@ const named: Record<string, string> = {
   zhujue_lifa: 'hair',
   zhujue_maozi: 'headwear',
   zhujue_biaoqing: 'face',
-  // On the map by the name of their house
+  // People whose figure has the name of their house.
   NPCMassage: 'Massage',
   NPCHouseAgent: 'NPCEstateAgency',
   NPCToilet: 'Toilet',
@@ -27,7 +27,7 @@ const named: Record<string, string> = {
   NPCFugui: 'Fugui',
   NPCxiaosheng: 'xiaosheng',
   NPCxiaolan: 'xiaolan',
-  // Who plays chess on the square plays in the park, too.
+  // The chess players of the square, who play in the park, too.
   NPCGoBangGeniusPark: 'NPCGoBangGenius',
   NPCGodizhulaotouPark: 'NPCGodizhulaotou',
   NPCChessCommunicationPartPark: 'NPCChessCommunicationPart',
@@ -47,7 +47,7 @@ const named: Record<string, string> = {
   TreasurePoint: 'treasure',
   TreasurePoint2: 'treasure',
 };
-/** What people ride, push and pull, and what moves by itself or only stands there. */
+/** Vehicles and tools of people, and things that move by themselves or only stand there. */
 const things = [
   ...'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche lajiche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' '),
   ...'nongzuowu chongzi manghe waterGun catBox car-taxi car-car car-mini car-bus scanGate1 scanGate2 scanGate3 savePoint savePointBack'.split(' '),
