@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { house_type } from '@/zvframework/Const';
 
 /** Factor for all prices once the new district has opened. */
-const LATER = 1.5;
+const PRICE_RISE = 1.5;
 /** Part of the first price that a sold house brings after that: all but the cost of notary and stamps, so that nobody earns money by waiting. */
 const RESALE = 0.95;
 const house = (id: number, propertyName: string, size: number, totalPrice: number, downPayments: number, periodPrice: number, sellPrice: number) => {
@@ -12,9 +12,9 @@ const house = (id: number, propertyName: string, size: number, totalPrice: numbe
     propertyName,
     size,
     ...{ totalPrice, downPayments, periodPrice, totalPeriod, sellPrice },
-    totalPrice2: LATER * totalPrice,
-    downPayments2: LATER * downPayments,
-    periodPrice2: LATER * periodPrice,
+    totalPrice2: PRICE_RISE * totalPrice,
+    downPayments2: PRICE_RISE * downPayments,
+    periodPrice2: PRICE_RISE * periodPrice,
     totalPeriod2: totalPeriod,
     sellPrice2: RESALE * totalPrice,
   };

@@ -17,13 +17,13 @@ export const GO_BANG_CAMP_NONE = 0;
 export const GO_BANG_CAMP_BLACK = 1;
 export type Camp = -1 | 0 | 1;
 
-/** `STEP`: design units between two lines. `NEAR`: how far from a crossing a tap still counts. */
-const STEP = 34;
-const NEAR = 20;
+/** `LINE_GAP`: design units between two lines. `TAP_RANGE`: how far from a crossing a tap still counts. */
+const LINE_GAP = 34;
+const TAP_RANGE = 20;
 /** Seconds that the opponent thinks at least. */
-const THINKS = 0.5;
+const MIN_THINKING = 0.5;
 /** Seconds between two stones of a winning row, which light up one after the other. */
-const ONE_BY_ONE = 0.18;
+const STONE_DELAY = 0.18;
 const DIM = 100;
 
 /** What the opponent says at the beginning, by the number of moves that they think ahead. */
@@ -90,9 +90,9 @@ export class GoBangPlay {
       const { x, y } = node.toLocal(touch.getLocation());
       // A tap beyond the edge means the outermost line.
       const line = (at: number) => clamp(Math.round(at), 0, SIZE - 1);
-      const [row, col] = [line(middle - y / STEP), line(x / STEP + middle)];
+      const [row, col] = [line(middle - y / LINE_GAP), line(x / LINE_GAP + middle)];
       const at = this.getPiecePos(row, col);
-      const bNear = Math.abs(at.x - x) <= NEAR && Math.abs(at.y - y) <= NEAR;
+      const bNear = Math.abs(at.x - x) <= TAP_RANGE && Math.abs(at.y - y) <= TAP_RANGE;
       if (bNear && !this.getPiece(row, col)) this.playerPlaces(row, col);
     });
   }
@@ -162,7 +162,7 @@ export class GoBangPlay {
   }
 
   private getPiecePos(row: number, col: number) {
-    return { x: (col - middle) * STEP, y: (middle - row) * STEP };
+    return { x: (col - middle) * LINE_GAP, y: (middle - row) * LINE_GAP };
   }
   private getPiece(row: number, col: number): GoBangPiece | undefined {
     return col >= 0 && col < SIZE ? this.showingBoard.get(row * SIZE + col) : undefined;
@@ -192,7 +192,7 @@ export class GoBangPlay {
       this.bPlaying = true;
       return;
     }
-    this.thinking = think(this.node, THINKS, this.ai.turn(row, col), (reply) => {
+    this.thinking = think(this.node, MIN_THINKING, this.ai.turn(row, col), (reply) => {
       this.bPlaying = true;
       this.placePiece(reply.row, reply.col, GO_BANG_CAMP_WHITE);
       this.checkWin(reply);
@@ -230,7 +230,7 @@ export class GoBangPlay {
       node.opacity = DIM;
       const blink = () => tween(node).set({ opacity: 255 }).to(1, { opacity: DIM }).repeat().start();
       tween(node)
-        .delay(i * ONE_BY_ONE)
+        .delay(i * STONE_DELAY)
         .call(this.stones.bPeople ? () => this.lookOut(node, i) : blink)
         .start();
     }

@@ -16,7 +16,7 @@ import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
 /** Chance that the talk over supper is about the day. */
-const OF_TODAY = 0.6;
+const TALK_OF_DAY_CHANCE = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
 /** Mood and health from the first rest of a day, in bed or anywhere else: for its first hour, or a part for less, and for each full hour after it. */
@@ -111,7 +111,7 @@ export class mgrAtHome extends GameManager {
     const fitting = Object.values(cfg.get_supper_talk_db_map()).filter(
       (row) => isTheirs(row) && Condition.holds(row.Condition, `supper_talk_db ${row.id}`),
     );
-    const bOfToday = random() < OF_TODAY;
+    const bOfToday = random() < TALK_OF_DAY_CHANCE;
     const bFeast = mgrAtHome.getDaysSinceFeast() === 0;
     const isMeant = ({ Condition: when }: SupperTalkRow) => (bFeast ? when.includes('FISHDAYS') : !bOfToday || when !== '');
     const talk = game.mgrOptions.turnOf(TALKS, fitting, isMeant);

@@ -11,7 +11,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { FRIENDS_HOUSE } from './liveTypeOf';
 
 /** Seconds after getting up until the parents speak at the door. */
-const GETS_UP = 1.5;
+const FAREWELL_DELAY = 1.5;
 const isSonBeforeFlood = (): boolean => isSonsLife() && !game.mgrCataclysm2.isAterCataclysm();
 /** What the parents say when the player leaves in the morning. */
 const mornings = [
@@ -35,7 +35,7 @@ const outOfTheDoor =
   (chatId: number): void => {
     fOnFinished(chatId);
     const says = mornings[game.mgrGameTimer.getCurDayIndex() % mornings.length]!;
-    if (!chatId && bWithFamily()) slot.after(GETS_UP, () => game.mgrTip.showMsgTip(says));
+    if (!chatId && bWithFamily()) slot.after(FAREWELL_DELAY, () => game.mgrTip.showMsgTip(says));
   };
 const sleepIn =
   (houseId: () => number | undefined, live = 0) =>

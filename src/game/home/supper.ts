@@ -37,9 +37,9 @@ const RICE = 12;
 /** Extra mood for a dish that the player has cooked himself. */
 const PRIDE = 4;
 /** Fullness that food from the bag must give to be offered. */
-const FILLS = 11;
+const MIN_FULLNESS = 11;
 /** Dishes from the bag that are offered at most. */
-const OFFERED = 2;
+const MAX_BROUGHT = 2;
 
 const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
 /**
@@ -56,9 +56,9 @@ export function coursesFor(guests: readonly string[]): Course[] {
   const pot: Course = bPoor ? (company === 'family' ? { ...cooked, price: 0 } : GRUEL) : cooked;
   const isOwn = (id: number) => cfg.get_i_cook_cookbook_db(id) !== undefined;
   const brought = Object.values(cfg.get_food_db_map())
-    .filter(({ id, fullNum, buffId, stunRatio, bTall, bShort }) => fullNum >= FILLS && !buffId && !stunRatio && !bTall && !bShort && held(id))
+    .filter(({ id, fullNum, buffId, stunRatio, bTall, bShort }) => fullNum >= MIN_FULLNESS && !buffId && !stunRatio && !bTall && !bShort && held(id))
     .sort((a, b) => Number(isOwn(b.id)) - Number(isOwn(a.id)) || b.fullNum - a.fullNum)
-    .slice(0, OFFERED)
+    .slice(0, MAX_BROUGHT)
     .map(({ id, fullNum, healthNum }): Course => {
       const { name, icon } = cfg.get_item_template_db(id)!;
       return {

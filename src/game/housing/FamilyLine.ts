@@ -20,11 +20,11 @@ const OLD_PROGRESS = 110;
 const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
 /** Days after the parents' arrival until 小禾 comes. */
-const SISTER_COMES = 6;
+const SISTER_COMES_AFTER_DAYS = 6;
 /** Strength that a parent needs to work. With less they rest. */
-const WORK_NEEDS = 30;
+const MIN_WORK_POWER = 30;
 /** Strength from which on a parent works until nine, every other day. */
-const FRESH = 75;
+const OVERTIME_POWER = 75;
 const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
 const FALL_COSTS = 10;
@@ -77,7 +77,8 @@ export abstract class FamilyLine extends GameManager {
   }
   static trySisterComing(): void {
     const { record } = FamilyLine;
-    if (record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() >= SISTER_COMES) record.bSisterComed = true;
+    if (record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() >= SISTER_COMES_AFTER_DAYS)
+      record.bSisterComed = true;
   }
 
   // ——— where they are: whoever pays, feeds or speaks of them asks here
@@ -142,7 +143,7 @@ export abstract class FamilyLine extends GameManager {
     for (const who of ['fa', 'ma'] as const) {
       const work = record[`${who}WorkInfo`];
       // A parent who worked late yesterday is home for supper today, however well they have slept.
-      work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= FRESH;
+      work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= OVERTIME_POWER;
     }
     // Forgets wages that were drawn before the new hours.
     record.roleSalaryInfo = null;
@@ -159,7 +160,7 @@ export abstract class FamilyLine extends GameManager {
   /** Whether a parent has their own job today. On the player's fields they get their wages there. */
   private static works(who: 'fa' | 'ma'): boolean {
     const bHere = FamilyLine.isFamilyInTown() && FamilyLine.getParentsEnterPassDay() > 0;
-    return bHere && FamilyLine.record[`${who}Power`] >= WORK_NEEDS && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
+    return bHere && FamilyLine.record[`${who}Power`] >= MIN_WORK_POWER && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
   }
   /** 元 that a parent brings home from the player's fields. */
   static getFieldPay(who: 'fa' | 'ma'): number {

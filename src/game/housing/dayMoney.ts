@@ -30,7 +30,7 @@ export function sortFlow({ income, rent, family, expend, lost, putBy, staked, fr
   };
 }
 /** 元 from which on sums are shown without 角. */
-const WHOLE = 20;
+const WHOLE_SUMS_FROM = 20;
 /** Whether a part fills the purse or empties it. */
 const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1, stake: 1 } as const;
 /**
@@ -40,7 +40,7 @@ const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1, stake: 
 export function sortDay(flow: WaterFlow, purse: number, bOver: boolean): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  const bWhole = bOver || Math.abs(purse) >= WHOLE;
+  const bWhole = bOver || Math.abs(purse) >= WHOLE_SUMS_FROM;
   const [count, round] = bWhole ? [countWhole, Math.round] : [countMoney, roundMoney];
   const parts = Object.keys(signs) as (keyof typeof signs)[];
   const broken = parts.filter((part) => exact(money[part]) !== round(money[part]));
@@ -72,7 +72,7 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
     const { earns: name, bWork = false } = cfg.get_item_reason_db(reason) ?? {};
     if (name) sums.set(name, { name, bWork, sum: (sums.get(name)?.sum ?? 0) + amount });
   }
-  const round = total >= WHOLE ? Math.round : roundMoney;
+  const round = total >= WHOLE_SUMS_FROM ? Math.round : roundMoney;
   const named = [...sums.values()].map((one) => ({ ...one, sum: round(one.sum) })).filter(({ sum }) => sum > 0);
   named.sort((a, b) => b.sum - a.sum);
   const restOf = (shown: readonly Earning[]) => exact(round(total) - shown.reduce((all, { sum }) => all + sum, 0));

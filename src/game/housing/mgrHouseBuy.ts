@@ -15,9 +15,9 @@ import type { HouseBuyBaseConfigRow } from './rows';
 
 const REASON = ITEM_REASON_DB_ID;
 const VILLA_STATIS = 78_001;
-/** `HOPE`: a number that misses the winning ones by less than this can still win. `HOPE_RATIO`: the chance for that. */
-const HOPE = 5;
-const HOPE_RATIO = 0.2;
+/** `NEAR_MISS`: a number that misses the winning ones by less than this can still win. `NEAR_MISS_CHANCE`: the chance for that. */
+const NEAR_MISS = 5;
+const NEAR_MISS_CHANCE = 0.2;
 /** Days on which 清水园 is built, and on which all houses get dearer. */
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
 /** Steps of the son's story: 洪经理 names the price of a small house, and the first payment is made. */
@@ -494,8 +494,8 @@ export class mgrHouseBuy extends FamilyLine {
     const { record } = FamilyLine;
     const { lotteryQualificationNum } = mgrHouseBuy.baseConfig;
     const lotteryNumber = mgrHouseBuy._BDEBUG ? 20 : random(...cfg.get_house_buy_lottery_batch_db(record.lotteryBatch)!.numRange);
-    const bHope = lotteryNumber > lotteryQualificationNum && lotteryNumber < lotteryQualificationNum + HOPE;
-    const bTake = lotteryNumber <= lotteryQualificationNum || (bHope && randomFloat(0, 1) < HOPE_RATIO);
+    const bHope = lotteryNumber > lotteryQualificationNum && lotteryNumber < lotteryQualificationNum + NEAR_MISS;
+    const bTake = lotteryNumber <= lotteryQualificationNum || (bHope && randomFloat(0, 1) < NEAR_MISS_CHANCE);
     record.lotteryInfo = { lotteryNumber, bTake, dayIndex: today() };
     mgrHouseBuy.enterNextLotteryBatch();
     return lotteryNumber;

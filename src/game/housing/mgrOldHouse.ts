@@ -11,9 +11,9 @@ const { Executing, Finished } = E_TASK_STATE;
 /** Hour from which on a sister who begins to save has to bring nothing until the next day. */
 const NOON = 12;
 /** Days for which the other buyer waits after the first day on which a part could be together. */
-const PATIENCE = 2;
-/** `BETWEEN`: days after a visit until there is something new to see. `SIGHTS`: how many visits show something new. */
-const [BETWEEN, SIGHTS] = [2, 6] as const;
+const DAYS_OF_GRACE = 2;
+/** `DAYS_BETWEEN_SIGHTS`: days after a visit until there is something new to see. `SIGHTS`: how many visits show something new. */
+const [DAYS_BETWEEN_SIGHTS, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const LAST = PARTS.length - 1;
@@ -92,7 +92,7 @@ export class mgrOldHouse extends GameManager {
     record.news = day === 0 ? NAMED : (bTogether ? IN_TIME : LATE) + part;
     record.toldOn = today();
     record.ends = soonest(next) + rests;
-    record.day = record.ends + PATIENCE;
+    record.day = record.ends + DAYS_OF_GRACE;
     mgrOldHouse.save(record);
   }
   /** Tells the sister if she has saved so much that the part will be together a day earlier. */
@@ -168,7 +168,7 @@ export class mgrOldHouse extends GameManager {
   static hasNewSight(): boolean {
     const { visits, seenOn } = mgrOldHouse.record;
     const bWaits = isSaving() || game.mgrPlot.isTaskExecuting(SIGNING);
-    return bWaits && visits < SIGHTS && (visits === 0 || today() - seenOn >= BETWEEN);
+    return bWaits && visits < SIGHTS && (visits === 0 || today() - seenOn >= DAYS_BETWEEN_SIGHTS);
   }
   static readonly verbs: VerbsOf<'oldHouse.visited'> = {
     // After a visit the other buyer waits a day longer.

@@ -2,15 +2,15 @@ import { game } from '@/zvframework/game';
 import { howMany } from '@/zvframework/tools/texts';
 
 /** 元 that an hour of ordinary work brings even to a slow player. */
-const AN_HOUR = 50;
+const HOURLY_EARNINGS = 50;
 /** 元 that can be earned on any day: no day has to bring more. */
-const A_DAY = 9 * AN_HOUR;
+const DAILY_EARNINGS = 9 * HOURLY_EARNINGS;
 /** 元 that a good worker can earn if they use all hours of a day. */
-const A_LONG_DAY = 2 * A_DAY;
+const LONG_DAY_EARNINGS = 2 * DAILY_EARNINGS;
 /** 元 that a day has to bring at least, so that a small sum isn't spread over a week. */
-const A_LITTLE = 3 * AN_HOUR;
+const MIN_SHARE = 3 * HOURLY_EARNINGS;
 /** 元 that may be missing since the morning, for meals or the stake of a job. Today's share can still be earned then. */
-const A_LOSS = 300;
+const RECOVERABLE_LOSS = 300;
 
 /** A part of the sum for the parents' house, with what is missing for it. */
 export interface Part {
@@ -29,28 +29,28 @@ export interface Part {
 }
 
 /** Days that it takes at least to earn this much, counting the first. */
-export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missing / A_DAY));
+export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missing / DAILY_EARNINGS));
 /**
  * Returns the 元 that each day has to bring for the part to be together on the last one. All days bring the same, but the last one has to bring
  * everything that is missing, if a long day can.
  */
 function shareOf(missing: number, left: number): number {
-  if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
-  const days = Math.max(daysFor(missing), Math.min(left, Math.ceil(missing / A_LITTLE)));
+  if (left === 0 && missing <= LONG_DAY_EARNINGS) return Math.max(0, missing);
+  const days = Math.max(daysFor(missing), Math.min(left, Math.ceil(missing / MIN_SHARE)));
   return days > 1 ? Math.ceil(missing / days) : Math.max(0, missing);
 }
 const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left - 1);
-const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > A_LOSS;
+const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > RECOVERABLE_LOSS;
 /** 元 that today still has to bring; 0 once they are there, or if she has spent more than a day can make good. */
 function toSave(part: Part): number {
   const { missing, atDawn, left, bRests } = part;
   if (bRests) return 0;
   // On the last day everything that is missing counts, whatever it was in the morning.
-  if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
+  if (left === 0 && missing <= LONG_DAY_EARNINGS) return Math.max(0, missing);
   return hasSpentMuch(part) ? 0 : Math.max(0, missing - atDawn + shareOf(atDawn, left));
 }
 /** Days by which the part comes too late, with `left` days to go. The last one may be a long one. */
-const daysLate = (missing: number, left: number): number => (left === 1 && missing <= A_LONG_DAY ? 0 : Math.max(0, daysFor(missing) - left));
+const daysLate = (missing: number, left: number): number => (left === 1 && missing <= LONG_DAY_EARNINGS ? 0 : Math.max(0, daysFor(missing) - left));
 /** Days by which the part comes too late, as of now. Today still counts, unless she has spent too much. */
 const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Number(!hasSpentMuch(part)));
 /** Returns until when the other buyer waits, such as "等到第78天". The texts name no other day. */

@@ -27,7 +27,7 @@ const PITS = 20;
 const DOOR = 'BuildingPeachGarden';
 const HOURS = { from: 7, to: 18 };
 /** Experience for a kilogram of the simplest ore. */
-const LEARNED = 3;
+const EXP_PER_KILO = 3;
 /** Attempts at finding a walkable spot. */
 const TRIES = 12;
 
@@ -255,7 +255,7 @@ export class mgrPeachGarden extends GameManager {
     return cfg.get_peach_garden_mining_level_db(mgrPeachGarden.getMiningLevel())!.needExp;
   }
   static calcOreAddExp(oreId: number, weight: number): number {
-    return weight * LEARNED * (0.5 + (cfg.get_peach_garden_ore_db(oreId)?.level ?? 1) / 2);
+    return weight * EXP_PER_KILO * (0.5 + (cfg.get_peach_garden_ore_db(oreId)?.level ?? 1) / 2);
   }
   static getWillAddExp(): number {
     return mgrPeachGarden.record.willAddExp;

@@ -13,9 +13,9 @@ const { free, rest, eatBreakfast, eatDinner } = PIG_BEHAVIOR_STATE;
 type Meal = typeof eatBreakfast | typeof eatDinner;
 
 /** Hours at which the pigs go out and come home, and at which they eat by themselves if there is feed in the trough. */
-const OUT = 9;
-const HOME = 21;
-const BY_THEMSELVES = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
+const LEAVE_HOUR = 9;
+const RETURN_HOUR = 21;
+const MEAL_HOURS = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
 /** Game seconds of a step in the herd's life. The steps are the same whether the player is there or not. */
 export const STEP = 60;
 
@@ -83,11 +83,11 @@ function eat(seconds: number): boolean {
 function keepHours(before: number, hour: number): boolean {
   const { record } = yard;
   for (const meal of [eatBreakfast, eatDinner] as const) {
-    const at = BY_THEMSELVES[meal];
+    const at = MEAL_HOURS[meal];
     if (before < at && hour >= at && getCurTroughFoodsCount() > 0) call(meal);
   }
-  if (record.todayOutDoorState === 0 && hour >= OUT) doPigsOutDoor();
-  else if (record.todayBackHomeState === 0 && hour >= HOME) doPigsBackHome();
+  if (record.todayOutDoorState === 0 && hour >= LEAVE_HOUR) doPigsOutDoor();
+  else if (record.todayBackHomeState === 0 && hour >= RETURN_HOUR) doPigsBackHome();
   else return false;
   return true;
 }

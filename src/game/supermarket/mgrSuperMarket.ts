@@ -32,9 +32,9 @@ interface SuperMarketRecord {
   lastShopRefreshTime: number;
 }
 
-const BARGAINS = 2;
+const BARGAINS_PER_SHELF = 2;
 /** Price factor while the river rises, because everybody buys everything. */
-const PANIC = 5;
+const PANIC_PRICE_FACTOR = 5;
 
 const newShelf = (): Shelf => {
   const items = () => listOf({ shopId: 0, amount: 0, basePrice: 0, discountPrice: 0, order: 0 });
@@ -83,7 +83,7 @@ export class mgrSuperMarket extends GameManager {
       mgrSuperMarket.getDiscountFood(
         [],
         offers.filter((offer) => offer.type === type).map(({ id, discountWeight }) => ({ id, weight: discountWeight })),
-        BARGAINS,
+        BARGAINS_PER_SHELF,
       ),
     );
     const { record } = mgrSuperMarket;
@@ -169,7 +169,7 @@ export class mgrSuperMarket extends GameManager {
 
   static getPriceMultiplier(): number {
     const { mgrCataclysm, mgrCataclysm2 } = game;
-    if (mgrCataclysm.isPanic()) return PANIC;
+    if (mgrCataclysm.isPanic()) return PANIC_PRICE_FACTOR;
     return mgrCataclysm2.isAterCataclysm() ? mgrCataclysm2.priceWave / 100 : 1;
   }
   /** 元 that one item usually costs; 0 if the shop has no offer with this item alone. */

@@ -24,15 +24,15 @@ interface SpecialEventRecord {
 type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 
 /**
- * Weights of a box in the draw. `NEARLY_ALWAYS`: it comes before everything else, once it may come again. `NOW_AND_THEN`: the host sets no pause
+ * Weights of a box in the draw. `TOP_WEIGHT`: it comes before everything else, once it may come again. `USUAL_WEIGHT`: the host sets no pause
  * between boxes.
  */
-const NEARLY_ALWAYS = 1_000_000;
-const NOW_AND_THEN = 5;
+const TOP_WEIGHT = 1_000_000;
+const USUAL_WEIGHT = 5;
 /** Days until the same event can come again. */
-const FORGOTTEN = 10;
+const DAYS_TO_REPEAT = 10;
 /** Seconds until a box appears. None does if the player has earned a reward meanwhile, or has gone on to something else. */
-const PUTS_AWAY = 1.6;
+const BOX_DELAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
 /** Events that come by themselves at their hour, by the bill that they tell of; 0 for those without a bill. */
@@ -83,7 +83,7 @@ export class mgrSpecialEvent extends GameManager {
     const { toldOn } = mgrSpecialEvent.record;
     const today = game.mgrGameTimer.getCurDayIndex();
     const isMeant = (row: SpecialEventRow) => param === undefined || String(row.param) === String(param);
-    const isNew = ({ id }: SpecialEventRow) => toldOn[id] === undefined || today - toldOn[id] >= FORGOTTEN;
+    const isNew = ({ id }: SpecialEventRow) => toldOn[id] === undefined || today - toldOn[id] >= DAYS_TO_REPEAT;
     const id = mgrSpecialEvent.draw(mgrSpecialEvent.getType2SpecialEventConfig(triggerType).filter((row) => isMeant(row) && isNew(row)));
     if (id === undefined) return;
     if (cfg.get_special_event_db(id)!.showType !== SHOW.box) {
@@ -140,8 +140,8 @@ export class mgrSpecialEvent extends GameManager {
     const first = mgrSdk.getCopNumberValueByKey(COP_DB_ID.kinerticial_click_first_interval);
     const cd = mgrSdk.getCopNumberValueByKey(COP_DB_ID.kinerticial_click_cd);
     const isDue = time() - mgrGame.inercialClickStartTime >= first && time() - mgrGame.lastInercialClickTime >= cd;
-    if (!first || !cd) candidates.push({ id, weight: NOW_AND_THEN });
-    else if (isDue) candidates.push({ id, weight: NEARLY_ALWAYS });
+    if (!first || !cd) candidates.push({ id, weight: USUAL_WEIGHT });
+    else if (isDue) candidates.push({ id, weight: TOP_WEIGHT });
   }
 
   /** Shows an event. `come`: called when it has reached the player. */
@@ -164,7 +164,7 @@ export class mgrSpecialEvent extends GameManager {
       [SHOW.chat]: () => ring(() => mgrStory.playChat(about), about),
       [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
       [SHOW.box]: () =>
-        slot.after(PUTS_AWAY, () => {
+        slot.after(BOX_DELAY, () => {
           if (engine.touches.taps !== taps || isReaching() || isLeftInPeace() || DialogBase.hasDialogExists()) return;
           mgrGame.lastInercialClickTime = time();
           mgrDirector.openDialog('vInertialClickDialog');

@@ -16,7 +16,7 @@ export const sidesOf = ({ black, white }: Stones): { black: BoardSide; white: Bo
 /** Seconds for which the winning row stays in view. */
 export const SEES = 3;
 /** Seconds until the opponent says the first words. */
-const GREETS = 1;
+const GREETING_DELAY = 1;
 
 /** One game of gomoku for a reward. A full board counts as won. */
 export class GoBangGame<C extends object = object> extends boardGame<ReturnType<typeof gobangScreen>>() {
@@ -38,7 +38,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
     );
     const { black, white } = sidesOf(stones);
     this.takeSides(white, black);
-    Timer.callLater(GREETS, () => this.bOver || this.opponent.say(this.board.getDifficultyDesc()), this);
+    Timer.callLater(GREETING_DELAY, () => this.bOver || this.opponent.say(this.board.getDifficultyDesc()), this);
     this.showGridAd('vChessDialog', 'gridAdRadio4', '10004');
     this.sell(
       this.buttonRegret,

@@ -8,7 +8,7 @@ import type prefab from './vChessFightDialog.prefab';
 
 const REASON = ITEM_REASON_DB_ID.gomokuWon;
 /** Design units by which the high chair lifts the boy. */
-const SITS = 76;
+const HIGH_CHAIR_RISE = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
 
 /** A round of the tournament, with people under umbrellas in place of stones. */
@@ -24,7 +24,7 @@ export class vChessFightDialog extends goBangGame<typeof prefab, { laid?: readon
     this.seat({ name: '小枰', who: 'NPCGoBangGenius' });
     this.nodeReward.active = false;
     const { node } = this.opponent;
-    node.y += SITS;
+    node.y += HIGH_CHAIR_RISE;
     node.addChild(picture('game/gomoku/highChair')).y = -176;
     this.richTextReward.string = `获胜<color=#b3701a>${game.mgrChessParkFight.chessTotalRound}</color>场可获得<color=#b3701a>${game.mgrChessParkFight.chessFightReward}</color>奖金`;
     for (const n of [1, 2, 3] as const) {

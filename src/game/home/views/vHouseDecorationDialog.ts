@@ -22,7 +22,7 @@ const alone = {
 } as const;
 
 /** Placed pieces between two remarks of the little sister. */
-const EVERY = 4;
+const PIECES_PER_REMARK = 4;
 const hers = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
 
 /** Furnishes one of the player's houses. */
@@ -72,7 +72,7 @@ export class vHouseDecorationDialog extends HomeEditor {
   protected override comment(about: keyof typeof lines, why?: string): void {
     const { mgrHouseBuy, mgrHouseDecoration } = game;
     const bLivesHere = mgrHouseBuy.isFamilyIn(liveTypeOf(this.houseId));
-    if (about === 'placed' && ++this.moved % EVERY === 0 && bLivesHere && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
+    if (about === 'placed' && ++this.moved % PIECES_PER_REMARK === 0 && bLivesHere && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
       this.keeper.meet({ who: 'NPCSister', says: randomOne(hers)!, face: 'talk' });
       return;
     }

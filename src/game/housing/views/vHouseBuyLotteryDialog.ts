@@ -20,7 +20,7 @@ const RADIUS = 21;
 const DRUM = 130;
 const [SLOW, STILL] = [15, 3] as const;
 /** Seconds after which the result comes even if a ball still moves. */
-const LONGEST = 12;
+const MAX_SPIN = 12;
 
 interface Ball {
   node: Node;
@@ -76,7 +76,7 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
     this.spinning += dt;
     const speeds = this.balls.map(({ body }) => Math.hypot(body.linearVelocity.x, body.linearVelocity.y));
     for (const [i, { body }] of this.balls.entries()) if (speeds[i]! < SLOW) Object.assign(body, { linearDamping: 1, angularDamping: 1 });
-    if (Math.max(...speeds) <= STILL || this.spinning > LONGEST) this.machine.setNextState(ST_OUT);
+    if (Math.max(...speeds) <= STILL || this.spinning > MAX_SPIN) this.machine.setNextState(ST_OUT);
   }
   private popOut(): void {
     const { node, color } = randomOne(this.balls)!;

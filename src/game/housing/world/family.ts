@@ -35,16 +35,16 @@ const COATS = 10_000_015;
 const AT_WORK: [number, number] = [14, 30];
 const ON_THE_WAY: [number, number] = [4, 9];
 /**
- * `SEES_OFF`: seconds for which a family member waits beside the player in the morning, when both have come out of the same door. `BESIDE`: how near
+ * `FAREWELL`: seconds for which a family member waits beside the player in the morning, when both have come out of the same door. `BESIDE`: how near
  * the player must be for that.
  */
-const SEES_OFF: [number, number] = [14, 20];
+const FAREWELL: [number, number] = [14, 20];
 const BESIDE = 320;
 /** Distance from the farm centre from which on a parent runs to the fields. */
 const FAR = 2500;
 
 /** Game hours that can pass at once, such as while the player works. After a longer jump everybody has arrived. */
-const ARRIVES = 0.75;
+const MAX_HOURS_ON_THE_WAY = 0.75;
 
 const hour = (): number => game.mgrGameTimer.getHour();
 const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
@@ -64,7 +64,7 @@ abstract class Relative extends NPCBase {
   }
   override update(dt: number): void {
     const now = hour();
-    if (now - this.seenAt > ARRIVES && this.ways.some((name) => this.database?.getData(name) === true)) this.arrive();
+    if (now - this.seenAt > MAX_HOURS_ON_THE_WAY && this.ways.some((name) => this.database?.getData(name) === true)) this.arrive();
     this.seenAt = now;
     super.update(dt);
   }
@@ -106,7 +106,7 @@ abstract class Relative extends NPCBase {
   }
   /** Waits for some seconds in case the player wants to talk, or until the player walks away. */
   protected seeOff(): BTNode {
-    return new DelayAction(...SEES_OFF, () => pDistance(game.mgrGame.getRolePos(), this) < BESIDE);
+    return new DelayAction(...FAREWELL, () => pDistance(game.mgrGame.getRolePos(), this) < BESIDE);
   }
   protected when(holds: () => boolean): BTPreconditionFun {
     return new BTPreconditionFun(holds);

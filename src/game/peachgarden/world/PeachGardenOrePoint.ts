@@ -15,7 +15,7 @@ import type { MapItem } from '../mgrPeachGarden';
 
 const SIZE = 46;
 /** Distance within which a module of the player's vehicle collects the find. */
-const FETCHED = 100;
+const PICKUP_RANGE = 100;
 
 /** An ore or a special find in the grass. */
 class PeachGardenOrePoint extends Lying {
@@ -65,7 +65,7 @@ class PeachGardenOrePoint extends Lying {
   private get isFetched(): boolean {
     const role = GameController.ins?.role;
     const { isMouldEffectTive, MODULE_EFFECT_TYPE } = game.mgrDisassemblyRegroup;
-    if (!role || Math.abs(role.x - this.x) >= FETCHED || Math.abs(role.y - this.y) >= FETCHED) return false;
+    if (!role || Math.abs(role.x - this.x) >= PICKUP_RANGE || Math.abs(role.y - this.y) >= PICKUP_RANGE) return false;
     return isMouldEffectTive(MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_ORE);
   }
   protected pickUp(): void {

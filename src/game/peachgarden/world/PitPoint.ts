@@ -15,7 +15,7 @@ import { randomFloat, randomOne } from '@/zvframework/tools/random';
 
 const BURST = 1;
 /** Chance that a mole comes out of the pit and complains. */
-const AT_HOME = 0.25;
+const MOLE_CHANCE = 0.25;
 const moles = ['能不能先敲门！', '我在洗澡！', '又是你们楼上的！', '这是我存的！……好吧，拿去。', '轻点，刚铺的地！'];
 
 /** A pit with a pile of ore: hidden at first, then a star, then a hole that grows, until its ores leap out. */
@@ -74,7 +74,7 @@ class PitPoint extends DigSpot {
   }
   private burst(): void {
     this.bInBoom = true;
-    if (randomFloat(0, 1) < AT_HOME) this.wake();
+    if (randomFloat(0, 1) < MOLE_CHANCE) this.wake();
     GameController.ins?.after(BURST, () => game.mgrPeachGarden.showOres(this.id));
   }
   private wake(): void {

@@ -12,14 +12,14 @@ import type prefab from './vInertialClickDialog.prefab';
 /** Part of the bar that is lost in a second. */
 const DRAIN = 0.36;
 /** Part of the bar that a blow fills, unless the host sets another one. */
-const USUAL_BLOW = 0.45;
+const DEFAULT_BLOW = 0.45;
 /** Percent of the bar at which the box opens, drawn anew for each blow. */
-const ENOUGH = [85, 100] as const;
+const OPENS_AT_PERCENT = [85, 100] as const;
 const HIT = 71;
 
 /** A box to hammer open: each blow fills a bar that runs empty by itself. Once it is empty, the player may leave. */
 export class vInertialClickDialog extends dialog<typeof prefab>() {
-  private speed = USUAL_BLOW;
+  private speed = DEFAULT_BLOW;
   private bOver = false;
 
   override onResourceLoaded(): void {
@@ -45,7 +45,7 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
     if (filled > 0.35) this.nodeCracks1.active = true;
     if (filled > 0.65) this.nodeCracks2.active = true;
     this.strike();
-    if (filled >= random(...ENOUGH) / 100) this.open();
+    if (filled >= random(...OPENS_AT_PERCENT) / 100) this.open();
   }
 
   private strike(): void {
