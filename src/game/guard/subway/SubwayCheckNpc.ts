@@ -126,24 +126,24 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
         this.showDialogue(badGuyWord, WORDS_SECONDS);
       });
     } else if (this.bWarning) this.tell(warnNormalStoryId, () => this.lookInBag());
-    else if (this.chatCount > 0) this.tell(impatientStoryId, () => this.goHisWay());
+    else if (this.chatCount > 0) this.tell(impatientStoryId, () => this.sayGoodbye());
     else
       this.tell(this.bWithBag ? bagStoryId : normalStoryId, () => {
         this.chatCount++;
         this.findBanned();
-        this.goHisWay();
+        this.sayGoodbye();
       });
   }
   /** Called after a false alarm of the metal detector: the bag can still hold something forbidden. */
   private lookInBag(): void {
-    if (!this.bWithBag || !this.row.bBanned || this.bOpened) this.goHisWay();
+    if (!this.bWithBag || !this.row.bBanned || this.bOpened) this.sayGoodbye();
     else
       this.tell(this.row.bagStoryId, () => {
         this.findBanned();
-        this.goHisWay();
+        this.sayGoodbye();
       });
   }
-  private goHisWay(): void {
+  private sayGoodbye(): void {
     this.showDialogue(randomOne(this.row.checkOverWords) ?? '', WORDS_SECONDS);
   }
   /** Rewards the player for finding a forbidden thing in the bag, once. */

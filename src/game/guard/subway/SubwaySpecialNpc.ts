@@ -65,9 +65,9 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
   protected equip(): void {}
   /** Called when the passenger reaches the metal detector. */
   protected arrive(): void {
-    this.goOnHisWay();
+    this.walkOn();
   }
-  protected goOnHisWay(): void {
+  protected walkOn(): void {
     this.FSM.setNextState(ST_LEAVE);
   }
   protected turnBack(): void {
@@ -103,7 +103,7 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
       },
       (dt) => {
         stood += dt;
-        if (stood > seconds) this.goOnHisWay();
+        if (stood > seconds) this.walkOn();
       },
       null,
     );
