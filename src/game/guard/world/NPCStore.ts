@@ -17,9 +17,10 @@ import { NEAR } from './NPCStealPeople';
 const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
 type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
 
-/** Chance of a theft on a patrol, and the seconds from its start until it happens. */
-const STEALS = 1 / 3;
-const TAKES_HEART = 20;
+/** Chance of a theft on a patrol. */
+const THEFT_CHANCE = 1 / 3;
+/** Seconds from the start of the patrol until the theft. */
+const THEFT_DELAY = 20;
 const FADES = 1;
 /** The thief's place among the bystanders, measured from the scene of the theft. */
 const AMONG = { x: 150, y: -50 } as const;
@@ -36,7 +37,8 @@ export class NPCStore extends Resident {
   /** During a theft the id of its row in `thief_trigger_db`; afterwards the day on which he was caught. */
   private param = 0;
   private patrol = 0;
-  private heart = 0;
+  /** Seconds until the theft. */
+  private theftIn = 0;
   private readonly way = new PathWalk();
 
   override loadBaseData(): void {
@@ -87,7 +89,7 @@ export class NPCStore extends Resident {
   override update(dt: number): void {
     if (this.isHome) {
       super.update(dt);
-      this.thinkOfIt(dt);
+      this.planTheft(dt);
     } else if (this.state === THIEF_STATE.ESCAPE) {
       const door = game.mgrGame.getPathPointData(HOME);
       if (door) this.way.step(this, door, dt);
@@ -107,19 +109,19 @@ export class NPCStore extends Resident {
   tells(): { storyId: number; bAlone: boolean } | null {
     return this.state === THIEF_STATE.IN_CUSTODY ? { storyId: NOTE, bAlone: false } : null;
   }
-  private thinkOfIt(dt: number): void {
+  private planTheft(dt: number): void {
     const { mgrSecurityGuard } = game;
     if (!mgrSecurityGuard.isWorking()) return;
     if (this.patrol !== mgrSecurityGuard.patrolStart) {
       this.patrol = mgrSecurityGuard.patrolStart;
-      this.heart = random() < STEALS ? TAKES_HEART : Number.POSITIVE_INFINITY;
+      this.theftIn = random() < THEFT_CHANCE ? THEFT_DELAY : Number.POSITIVE_INFINITY;
     }
-    this.heart -= dt;
-    if (this.heart <= 0 && !DialogBase.hasDialogExists() && !this.acting) this.steal();
+    this.theftIn -= dt;
+    if (this.theftIn <= 0 && !DialogBase.hasDialogExists() && !this.acting) this.steal();
   }
   /** Steals at one of the two places nearest to the player. */
   steal(): void {
-    this.heart = Number.POSITIVE_INFINITY;
+    this.theftIn = Number.POSITIVE_INFINITY;
     const role = GameController.ins?.role;
     const places = Object.values(cfg.get_thief_trigger_db_map()).map(({ id, pathPoint }) => ({
       id,
