@@ -27,10 +27,10 @@ export const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
   /** This object as a `Role`: no other class is built on this one. */
-  protected get whole(): Role {
+  protected get asRole(): Role {
     return this as unknown as Role;
   }
-  readonly parts = partsOf(this.whole);
+  readonly parts = partsOf(this.asRole);
   protected readonly allParts = Object.values(this.parts) as RolePart[];
   /** Whether other code is fading the figure in or out: then nothing else changes its opacity. */
   bUsingOpacity = false;
@@ -79,7 +79,7 @@ export abstract class RoleFigure extends NPCBase {
 
   override playMoveAnim(dt: number): void {
     if (this.bBusyFigure) return;
-    const name = roleWays.animation(this.whole, 'move');
+    const name = roleWays.animation(this.asRole, 'move');
     const pace = (this.moveSpeed / 100) * Math.min(this.haste.now, QUICKEST_LEGS);
     this.dust.active = this.haste.bRuns;
     for (const part of this.allParts) part.moves(dt);
@@ -91,7 +91,7 @@ export abstract class RoleFigure extends NPCBase {
     this.dust.active = false;
     if (this.bBusyFigure) return;
     for (const part of this.allParts) part.stands();
-    this.setAnimation(roleWays.animation(this.whole, 'idle'));
+    this.setAnimation(roleWays.animation(this.asRole, 'idle'));
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
   }
@@ -118,7 +118,7 @@ export abstract class RoleFigure extends NPCBase {
   // ——— what goes along
 
   private accompany(which: 'move' | 'idle', pace: number): void {
-    const wanted = roleWays.companions(this.whole, which);
+    const wanted = roleWays.companions(this.asRole, which);
     for (const name of this.companions.keys()) if (!wanted.get(name)?.animation && name !== STATE_SIGN) this.dismiss(name);
     for (const one of wanted.values())
       if (one.animation) this.call(one)?.setTimeScale(one.pace ? pace * one.pace : (this.spine?.skeleton.timeScale ?? 1));

@@ -145,7 +145,7 @@ export abstract class RoleWalker extends RoleFigure {
   }
   /** Whether the figure can step there. From inside a wall it always can. */
   private isFree(point: Point): boolean {
-    const beside = roleWays.beside(this.whole);
+    const beside = roleWays.beside(this.asRole);
     return (beside ? [0, -beside, beside] : [0]).every((aside) => isOpen({ x: this.x + aside, y: this.y }, { x: point.x + aside, y: point.y }));
   }
 
@@ -232,7 +232,7 @@ export abstract class RoleWalker extends RoleFigure {
    */
   private hasten(dt: number, goal?: Readonly<Point>): number {
     const { haste, moveSpeed, way } = this;
-    if (trips.bKeepsPace || roleWays.hasOwnPace(this.whole)) haste.rest();
+    if (trips.bKeepsPace || roleWays.hasOwnPace(this.asRole)) haste.rest();
     else if (goal && this.sentBy === 'task') haste.led(dt, moveSpeed, way.length, pDistance(this, goal));
     else if (!goal || this.sentBy === 'finger') haste.steer(dt);
     const more = (haste.now - 1) * dt;
