@@ -40,7 +40,7 @@ const neighbours = (): PigOrder => ({
 });
 
 /** Changes the first order so that the present pigs can fill it. Otherwise the player might have to wait days for the next litter. */
-function takeWhoIsThere(order: PigOrder): void {
+function fitToPresentPigs(order: PigOrder): void {
   if (getOrderUsePigs().length === 0) callChildrenHome(order.count);
   const herd = getOrderUsePigs();
   if (checkIsCanFinishOrder(order, herd)) return;
@@ -62,7 +62,7 @@ export function tryUpdateOrder(): void {
   // The first buyer comes only once. A farm that has sold something had him already, even if his reward still waits on the card.
   if (!game.mgrPlot.isTaskFinished(ALL_ORDERS) && record.saleVolume === 0) {
     if (!game.mgrPlot.isTaskFinished(FIRST_ORDER)) return;
-    takeWhoIsThere((record.orderInfos[0] ??= neighbours()));
+    fitToPresentPigs((record.orderInfos[0] ??= neighbours()));
     yard.save();
     return;
   }

@@ -142,7 +142,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.time += seconds;
     if (this.bWhistled) this.generatePig();
     for (const pig of [...this.pigs.values()]) pig.tryUpdate(seconds);
-    if (!this.bCarAway) this.lookWhetherItCanGoOn();
+    if (!this.bCarAway) this.skipImpossibleOrder();
   }
   private generatePig(): void {
     if (this.time - this.lastGeneratePigTime < this.generatePigInterval / this.gameSpeed) return;
@@ -165,7 +165,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     stopTweens(nodeOrder);
     tween(nodeOrder)
       .to(bFirst ? 0 : 0.3, { x: cardHome + AWAY })
-      .call(() => this.skipHopeless())
+      .call(() => this.skipToPossibleOrder())
       .delay(bFirst ? 0.1 : 1)
       .call(() => (this.curOrderInfo ? this.refreshOrderUi() : this.doSettlement()))
       .to(0.3, { x: cardHome }, ease.backOut)
@@ -178,14 +178,14 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     const known = (uids: Iterable<number>) => [...uids].flatMap((uid) => game.mgrPig.getPigByUid(uid) ?? []);
     return [...this.pigInfos, ...known(this.pigs.keys()), ...known(this.curCarPigUids)];
   }
-  private skipHopeless(): void {
+  private skipToPossibleOrder(): void {
     while (this.curOrderInfo && !game.mgrPig.checkIsCanFinishOrder(this.curOrderInfo, this.reachable)) {
       game.mgrTip.showMsgTip('剩余的猪无法完成当前订单,自动切换到下一个订单！');
       this.curOrderInfo = this.accepttedOrderInfos.shift() ?? null;
     }
   }
   /** Skips the order when too few pigs are left for it. Those on the van go home. */
-  private lookWhetherItCanGoOn(): void {
+  private skipImpossibleOrder(): void {
     const order = this.curOrderInfo;
     if (!order || game.mgrPig.checkIsCanFinishOrder(order, this.reachable)) return;
     game.mgrTip.showMsgTip('剩余的猪无法完成当前订单,自动切换到下一个订单！');
