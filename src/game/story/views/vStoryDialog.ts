@@ -336,7 +336,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.otherName = talker;
     }
     if (talker) this.letSpeak(talker, false);
-    else this.letNobodySpeak();
+    else this.dimBothSpeakers();
     if (this.roleFace === 'talk') this.showRole('smile');
     this.beginBlock();
     this.type(words, inkOf(words), done);
@@ -558,7 +558,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (self === 'role' && !bCalls) this.meet(talker);
     }
     if (talker) this.letSpeak(talker, own);
-    else this.letNobodySpeak();
+    else this.dimBothSpeakers();
   }
   /**
    * Counts for tasks whom the player has talked with, in the street or in a room, each person once in a talk. A person who greets with an offer
@@ -599,8 +599,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (hears || heard === 'smile' || heard === 'shy') moods[listener] = heard!;
     return heard;
   }
-  /** Dims both people, for a narration. */
-  private letNobodySpeak(): void {
+  /** Called for a narration. */
+  private dimBothSpeakers(): void {
     this.nodePlate.active = false;
     for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
