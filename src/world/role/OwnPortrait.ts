@@ -3,7 +3,7 @@ import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
-import { dressAsRole, isAsHeCame } from './wardrobe';
+import { dressAsRole, isInFirstClothes } from './wardrobe';
 
 /** Height of a portrait, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
@@ -18,7 +18,7 @@ export class OwnPortrait {
 
   show(face: PortraitFace): void {
     // A new haircut needs no figure, because it is painted into the portraits.
-    if (isAsHeCame()) {
+    if (isInFirstClothes()) {
       this.showPicture(`portrait/${game.mgrGameRole.figure}/${face}`);
       return;
     }

@@ -7,7 +7,7 @@ export type RidingWork = 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'role
 interface Wardrobe {
   dress(figure: Spine): void;
   /** Whether the player wears the clothes of the first day, and nothing on the head. */
-  isAsHeCame(): boolean;
+  isInFirstClothes(): boolean;
   /** Animations on the player's vehicle; undefined on foot. */
   ridingAt(work: RidingWork): { move: string; idle: string } | undefined;
 }
@@ -24,4 +24,4 @@ export function keepWardrobe(kept: Wardrobe): void {
  */
 export const dressAsRole = (figure: Spine): void => wardrobe?.dress(figure);
 export const ridingAt = (work: RidingWork): { move: string; idle: string } | undefined => wardrobe?.ridingAt(work);
-export const isAsHeCame = (): boolean => wardrobe?.isAsHeCame() ?? true;
+export const isInFirstClothes = (): boolean => wardrobe?.isInFirstClothes() ?? true;

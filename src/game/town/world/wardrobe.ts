@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 
 keepWardrobe({
   dress: (figure) => game.mgrGame.tryUpdateRoleAppearance(figure),
-  isAsHeCame: () => game.mgrGame.getCurRoleSkin() === 'normal' && !game.mgrGame.getCurHeadwearId(),
+  isInFirstClothes: () => game.mgrGame.getCurRoleSkin() === 'normal' && !game.mgrGame.getCurHeadwearId(),
   ridingAt: (work) => {
     const row = game.mgrGame.getCurVehicelData();
     return row && { move: row[work], idle: row.roleIdleAnim };
