@@ -1783,7 +1783,7 @@ it('a rider who delivers the last meals first gets no new orders, and then the b
 
 it('a rider who delivers the last meals is asked again only at a second press, or when it is too late', async () => {
   setOffWithMeal();
-  riders().bringLastOnes();
+  riders().finishLastOrders();
   await play.step(0.5);
   const presses = async () => {
     await play.tap('vPhoneDelivery/送完收工');
@@ -2339,7 +2339,7 @@ it('a shift ends with its last meal, however long the bill has to wait for a pag
   const before = play.gold;
   const order = setOffWithMeal();
   mgrGameTimer.trySkipTime(1200);
-  riders().bringLastOnes();
+  riders().finishLastOrders();
   mgrGameTimer.trySkipTime(600);
   order.orderState = 4;
   mgrGameTimer.trySkipTime(3 * 3600);

@@ -14,7 +14,7 @@ import { random } from '@/zvframework/tools/random';
 import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchEarlyTap } from '@/zvframework/view/lateTap';
-import { besideHisMeals, drawOrder, farFromPot, getCandidates, isInReach, isThereIn, nearestPot, whoseTurn } from './nextOffer';
+import { drawOrder, farFromPot, getCandidates, isInReach, isThereIn, nearestPot, whoseTurn, withoutSpoilingMeals } from './nextOffer';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, newOrder } from './order';
 import { RiderMeals } from './RiderMeals';
 import { FINE, newShift } from './RiderOrders';
@@ -46,9 +46,10 @@ const AGAIN = 1;
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
 /** `LAST_HOUR`: game minutes before 20:00 in which a delivery may come too late. `THINKS`: game minutes that the player may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
-/** Game time since which an offer leads through a storm, and the game minutes for which it stays all the same. */
+/** Game time since which an offer leads through a storm. */
 const wet = new WeakMap<DeliveryOrder, number>();
-const DARES = 15;
+/** Game minutes after which an offer that leads through a storm is withdrawn. */
+const STORM_OFFER_MINUTES = 15;
 
 /**
  * Meal delivery: a rider's shift, the offers in it, and its bill. It stands on `RiderOrders` (the record), `RiderPay`, `RiderWays` and `RiderMeals`,
@@ -82,7 +83,7 @@ export class mgrDelivery extends RiderMeals {
     const late = clamp(3600 * (game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR), 0, gameSeconds);
     const minutes = (gameSeconds - late) / 60;
     // The time after the last delivery doesn't count either, because the bill may have to wait until the player has closed a page.
-    shift.since += mgrDelivery.bLastOnes && mgrDelivery.getReceivedOrders().length === 0 ? gameSeconds : late;
+    shift.since += mgrDelivery.bFinishingShift && mgrDelivery.getReceivedOrders().length === 0 ? gameSeconds : late;
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
     if (mgrDelivery.refreshOrders(minutes)) mgrDelivery.saveRecord();
@@ -196,13 +197,13 @@ export class mgrDelivery extends RiderMeals {
     return { says: bTooLate ? mgrDelivery.tellLoss(orders) : '', first };
   }
   /** Takes no new orders, and ends the shift after those in hand. */
-  static bringLastOnes(): void {
+  static finishLastOrders(): void {
     const { record } = mgrDelivery;
     record.shift.bLast = true;
     for (const { orderId, orderState } of [...record.activeOrders]) if (orderState === NOT_RECEIVE) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
   }
-  static get bLastOnes(): boolean {
+  static get bFinishingShift(): boolean {
     return mgrDelivery.record.bTakingOrder && mgrDelivery.record.shift.bLast;
   }
   /** Ends the shift and opens its bill, which stays until the player closes it. */
@@ -248,7 +249,7 @@ export class mgrDelivery extends RiderMeals {
     const { record } = mgrDelivery;
     const bLate = !mgrDelivery.isInHours();
     if (bLate && !record.bTakingOrder) return false;
-    if (bLate || mgrDelivery.bLastOnes) {
+    if (bLate || mgrDelivery.bFinishingShift) {
       // The bill must not cover a page that the player has opened.
       if ((!bLate && record.activeOrders.length > 0) || DialogBase.hasDialogExists() || scene.cast !== null) return false;
       if (bLate) game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
@@ -265,7 +266,7 @@ export class mgrDelivery extends RiderMeals {
     const candidates = getCandidates();
     const inReach = candidates.filter(isInReach);
     mgrDelivery.lookAhead(inReach);
-    const row = drawOrder(besideHisMeals(inReach.filter((one) => mgrDelivery.comesToday(one))), record.offered);
+    const row = drawOrder(withoutSpoilingMeals(inReach.filter((one) => mgrDelivery.comesToday(one))), record.offered);
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = inReach.length === 0 && candidates.length > 0;
     if (nextOrder.bFar) {
@@ -301,7 +302,7 @@ export class mgrDelivery extends RiderMeals {
     const since = wet.get(order) ?? game.mgrGameTimer.getCurTime();
     if (mgrDelivery.rainsIn(mgrDelivery.getRound(order).minutes)) wet.set(order, since);
     else wet.delete(order);
-    return wet.has(order) && game.mgrGameTimer.elapsed(since) >= 60 * DARES;
+    return wet.has(order) && game.mgrGameTimer.elapsed(since) >= 60 * STORM_OFFER_MINUTES;
   }
   /** Withdraws offers that can't be delivered before 20:00 any more, or that have waited too long for a storm to pass. */
   private static withdraw(minutes: number): void {
@@ -325,7 +326,7 @@ export class mgrDelivery extends RiderMeals {
   static tellWait(): { says: string; pot: string | undefined; bOver: boolean } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
     const minutes = Math.max(1, Math.ceil(nextOrder.generateOrderLeftDuration));
-    if (mgrDelivery.bLastOnes || nextOrder.bOver || minutes >= mgrDelivery.minutesToEnd)
+    if (mgrDelivery.bFinishingShift || nextOrder.bOver || minutes >= mgrDelivery.minutesToEnd)
       return { says: '今天没有新单了', pot: undefined, bOver: true };
     const pot = nearestPot(whoseTurn(getCandidates(), mgrDelivery.record.offered));
     return {

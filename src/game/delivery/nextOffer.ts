@@ -28,7 +28,7 @@ export function isInReach(row: DeliveryRow): boolean {
   return toPot + toDoor <= row.timeLimitMins && game.mgrDelivery.minutesWithFreeHands(row) <= row.timeLimitMins;
 }
 /** Leaves out what would spoil a meal in hand. If that leaves nothing, all are offered once the player has nearly delivered everything. */
-export function besideHisMeals(rows: readonly DeliveryRow[]): readonly DeliveryRow[] {
+export function withoutSpoilingMeals(rows: readonly DeliveryRow[]): readonly DeliveryRow[] {
   if (game.mgrDelivery.getReceivedOrders().length === 0) return rows;
   const fitting = rows.filter(({ id }) => game.mgrDelivery.fitsIn(newOrder(id)));
   return fitting.length > 0 || !game.mgrDelivery.hasFreeHands() ? fitting : rows;

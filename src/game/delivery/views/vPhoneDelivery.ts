@@ -58,13 +58,13 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.labelDeliveryLevelUpTip2.string =
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
-    const takes = mgrDelivery.bLastOnes ? '送完收工' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    const takes = mgrDelivery.bFinishingShift ? '送完收工' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
     this.labelStartDeliveryOrder.string = mgrDelivery.canWork() ? takes : '暂无新订单';
     const bBegins = mgrDelivery.canWork() && (mgrDelivery.isWorthBeginning() || mgrDelivery.isTooEarly());
     lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || bBegins ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
-    const stops = mgrDelivery.bLastOnes ? '手里的送完就收工，不再来新单子' : '“取消接单”就是收工，不再来新单子';
+    const stops = mgrDelivery.bFinishingShift ? '手里的送完就收工，不再来新单子' : '“取消接单”就是收工，不再来新单子';
     this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? stops : usual;
     // Offers come first, because they need an answer.
     const orders = mgrDelivery
@@ -94,17 +94,17 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       const loss = mgrDelivery.tellLoss();
       const bInTime = mgrDelivery.isInTime();
       // The player has already chosen to deliver the last meals. The question comes again only at a second press, or when it is too late for that.
-      if (loss && mgrDelivery.bLastOnes && bInTime && !this.bTold) {
+      if (loss && mgrDelivery.bFinishingShift && bInTime && !this.bTold) {
         this.bTold = true;
         game.mgrTip.showMsgTip('手里的送完就收工。不想送了，再点一下');
         catchSecondTap(this);
         return;
       }
       const last = () => {
-        mgrDelivery.bringLastOnes();
+        mgrDelivery.finishLastOrders();
         game.mgrDirector.closeAllViews();
       };
-      const also = bInTime && !mgrDelivery.bLastOnes ? '也可以送完手里的再收工。' : '';
+      const also = bInTime && !mgrDelivery.bFinishingShift ? '也可以送完手里的再收工。' : '';
       if (loss) game.mgrTip.alertLoss('取消接单', `${loss}${also}`, '先送完', '不接了', end, last);
       else end();
       return;

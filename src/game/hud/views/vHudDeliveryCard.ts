@@ -236,7 +236,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     if (this.pageFinished.active && this.nodeStars.children[0]!.active)
       game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
     // After the last order of the shift the bill follows, so the review is shorter.
-    this.slideOut(game.mgrDelivery.bLastOnes ? GLANCING : READING);
+    this.slideOut(game.mgrDelivery.bFinishingShift ? GLANCING : READING);
   }
   /** Hides the result early, because the player has to see something else. */
   makeRoom(): void {
