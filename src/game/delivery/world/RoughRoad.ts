@@ -36,7 +36,7 @@ const ROUND = { passes: 75, wide: 0.36, seconds: 0.25 } as const;
  */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** The boost after a leap: speed factor and seconds. */
-const LEAP = { push: 1.4, pushes: 1.7 } as const;
+const LEAP = { speed: 1.4, seconds: 1.7 } as const;
 /** `behind`: map units after the middle of the water at which the player lands. `least`, `most`: seconds of the leap. */
 const LANDS = { behind: WET + 10, least: 0.35, most: 1 } as const;
 /** `RING`: first width of the ring, in puddle widths. `STARTS`: the part of its opening that closes with a jerk at the end. */
@@ -75,10 +75,10 @@ function steered([before, now]: Step, far: number): readonly Point[] {
 }
 
 /** Whether the player is still faster after a leap. Then the wind is drawn behind them. */
-export const push = { bBlows: false };
+export const boost = { bOn: false };
 
 /** Returns the player's speed without the boost after a leap. */
-const usualPace = ({ moveSpeed }: Role): number => moveSpeed / (push.bBlows ? LEAP.push : 1);
+const usualPace = ({ moveSpeed }: Role): number => moveSpeed / (boost.bOn ? LEAP.speed : 1);
 
 /** Returns the speed at which the player comes to a puddle, without that boost. */
 const ringPace = (role: Role): number => (game.mgrDelivery.isNew() ? Math.min(SHY.speed, usualPace(role)) : usualPace(role));
@@ -106,13 +106,13 @@ export class RoughRoad {
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
   /** Factor on the distance to the next puddles. */
-  private peace = 1;
+  private spacing = 1;
   /** Seconds of walking until a place for the next puddles is looked for. */
   private rests = 0;
   private before = { x: 0, y: 0 };
-  private goes: Passage = 'spills';
+  private passage: Passage = 'spills';
   /** Seconds that are left of the boost after a leap. */
-  private pushed = 0;
+  private boostLeft = 0;
   /** Seconds until the player lands. */
   private flies = 0;
   /** Puddles leapt over since the last spill. */
@@ -121,38 +121,38 @@ export class RoughRoad {
   constructor(
     private readonly world: GameController,
     /** Called when the player has passed a puddle. `flies`: seconds in the air. */
-    private readonly jolt: (goes: Passage, flies: number) => void,
+    private readonly jolt: (passage: Passage, flies: number) => void,
   ) {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
   }
   private slow(speed: number, role: Role): number {
-    if (push.bBlows) return LEAP.push * speed;
+    if (boost.bOn) return LEAP.speed * speed;
     const [puddle] = this.row;
     const { mgrDelivery } = game;
     if (!puddle || !mgrDelivery.bCarries) return speed;
     const far = pDistance(role, puddle.node);
-    if (this.goes !== 'spills') return far < CLOSE ? CAREFUL * speed : speed;
+    if (this.passage !== 'spills') return far < CLOSE ? CAREFUL * speed : speed;
     return mgrDelivery.isNew() && far < SHY.from ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
   /** Whether the player holds the meal steady until the next puddle is passed. */
   get bHolds(): boolean {
-    return this.goes !== 'spills';
+    return this.passage !== 'spills';
   }
   /** Begins anew, with another meal or with none. */
   begin(): void {
     this.leave();
     if (!game.mgrDelivery.isWorking()) this.leaps = 0;
-    this.pushed = 0;
-    push.bBlows = false;
+    this.boostLeft = 0;
+    boost.bOn = false;
     this.next = FIRST;
-    this.peace = 1;
+    this.spacing = 1;
     this.rests = SETS_OFF;
   }
   update(role: Role, dt: number): void {
-    this.pushed -= dt;
+    this.boostLeft -= dt;
     this.flies -= dt;
-    push.bBlows = this.pushed > 0;
+    boost.bOn = this.boostLeft > 0;
     const step = [this.before, { x: role.x, y: role.y }] as const;
     this.before = step[1];
     const [puddle] = this.row;
@@ -174,9 +174,9 @@ export class RoughRoad {
       this.leave();
       return;
     }
-    const { goes, wet } = this;
-    if (wet !== null && (goes !== 'spills' || wet > SPILLS)) {
-      this.pass(goes);
+    const { passage, wet } = this;
+    if (wet !== null && (passage !== 'spills' || wet > SPILLS)) {
+      this.pass(passage);
       return;
     }
     this.offer();
@@ -202,24 +202,24 @@ export class RoughRoad {
   private leap(): void {
     const role = this.world.role!;
     this.leaps++;
-    this.pushed = LEAP.pushes;
-    push.bBlows = true;
+    this.boostLeft = LEAP.seconds;
+    boost.bOn = true;
     const far = farOn(this.way, this.row[0]!.node) + LANDS.behind;
     this.pass('leaps', clamp(far / role.moveSpeed, LANDS.least, LANDS.most));
   }
   /** Goes on to the next puddle of the row. A meal that is held steady stays so for all of them, and a spill ends the row. */
-  private pass(goes: Passage, flies = 0): void {
-    if (goes === 'spills') this.leaps = 0;
+  private pass(passage: Passage, flies = 0): void {
+    if (passage === 'spills') this.leaps = 0;
     this.row.shift()!.dry(BEHIND);
     this.flies = flies;
-    if (goes === 'spills') this.peace = AFTER_SPILLING;
-    if (goes === 'spills' || this.row.length === 0) this.leave();
+    if (passage === 'spills') this.spacing = AFTER_SPILLING;
+    if (passage === 'spills' || this.row.length === 0) this.leave();
     else {
-      this.goes = goes === 'leaps' ? 'spills' : 'holds';
+      this.passage = passage === 'leaps' ? 'spills' : 'holds';
       this.wet = null;
       this.offer();
     }
-    this.jolt(goes, flies);
+    this.jolt(passage, flies);
   }
   /**
    * Closes the ring evenly with the way to the puddle, and early enough for a press before the water. If the player gets slower it closes more
@@ -231,7 +231,7 @@ export class RoughRoad {
     if (!ring.active) {
       // The ring begins only after the landing from the last leap.
       if (!this.bSeen && left < CLOSES.least) return false;
-      ring.active = this.bSeen && !game.mgrDelivery.isFirstMeal() && this.goes === 'spills' && this.flies <= 0 && left < closes;
+      ring.active = this.bSeen && !game.mgrDelivery.isFirstMeal() && this.passage === 'spills' && this.flies <= 0 && left < closes;
       closing.open = clamp(left / closes, 0, 1);
     } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
     closing.left = left;
@@ -248,32 +248,32 @@ export class RoughRoad {
   }
   /** Returns the seconds for this distance, faster while the boost lasts. */
   private secondsTo(role: Role, far: number): number {
-    const pushed = Math.max(0, this.pushed);
-    const quick = LEAP.push * usualPace(role);
-    return far < pushed * quick ? far / quick : pushed + (far - pushed * quick) / ringPace(role);
+    const boosted = Math.max(0, this.boostLeft);
+    const quick = LEAP.speed * usualPace(role);
+    return far < boosted * quick ? far / quick : boosted + (far - boosted * quick) / ringPace(role);
   }
   private offer(): void {
     const { ring } = this.row[0]!;
     const open = ring.active ? this.seenOpen : null;
     const run = () => {
       // A second tap on the button that led to the leap doesn't mean the next puddle.
-      if (this.pushed > LEAP.pushes - SECOND_TAP) return;
+      if (this.boostLeft > LEAP.seconds - SECOND_TAP) return;
       if (open === 0) {
         // Beside the puddle, or with the back to it, there is nothing to leap over.
         if (this.aside > 0) this.leave();
         else this.leap();
         return;
       }
-      this.goes = open === null ? 'holds' : 'leapsEarly';
+      this.passage = open === null ? 'holds' : 'leapsEarly';
       game.mgrSound.play(SOUND.wheelTick);
     };
     // Without a meal to hold steady the player can only leap.
-    const bAsks = this.bSeen && this.goes === 'spills' && (game.mgrDelivery.bCarries || ring.active || push.bBlows);
+    const bAsks = this.bSeen && this.passage === 'spills' && (game.mgrDelivery.bCarries || ring.active || boost.bOn);
     game.mgrDelivery.holdSteady = bAsks ? { open, run } : null;
   }
   private warn(role: Role): void {
     // Near the player the sign would cover their face.
-    for (const puddle of this.row) puddle.warn(this.bSeen && this.goes === 'spills' && pDistance(role, puddle.node) > 2 * WET);
+    for (const puddle of this.row) puddle.warn(this.bSeen && this.passage === 'spills' && pDistance(role, puddle.node) > 2 * WET);
     if (!this.hint) return;
     // The hint explains the button, so both are shown together.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
@@ -285,7 +285,7 @@ export class RoughRoad {
   private lay(role: Role, step: Step): void {
     const { seconds, least } = this.next;
     this.farther ??= randomFloat(...FARTHER);
-    const gap = this.peace * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * usualPace(role));
+    const gap = this.spacing * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * usualPace(role));
     const way = role.target ? role.wayAhead : steered(step, gap + DRY);
     const last = lengthOf(way) - DRY;
     // A short way has a puddle as well, nearer than usual.
@@ -297,7 +297,7 @@ export class RoughRoad {
     this.way = way;
     this.layRow(role, way, first, last);
     this.talk = besideWay(this.world, way, first.place);
-    this.peace = 1 + AFTER_ONE_MORE * (this.row.length - 1);
+    this.spacing = 1 + AFTER_ONE_MORE * (this.row.length - 1);
     this.next = NEXT;
     // With the first meal the hint also explains why the player is slow.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
@@ -313,7 +313,7 @@ export class RoughRoad {
   private layRow(role: Role, way: readonly Point[], first: Place, last: number): void {
     const { mgrDelivery } = game;
     this.row.push(new Puddle(this.world, pointOn(way, first.place).at, first.closes));
-    const quick = LEAP.push * usualPace(role);
+    const quick = LEAP.speed * usualPace(role);
     const more = mgrDelivery.isFirstMeal() ? 0 : Math.min(ROW.most, ROW.leap * this.leaps + ROW.level * (mgrDelivery.calcLevel() - 1));
     const gap = LANDS.behind + WET + (NEXT_CLOSES + LEAPS) * quick;
     let { place } = first;
@@ -326,7 +326,7 @@ export class RoughRoad {
   }
   /** Removes all puddles at once, so that the player can't ride through what is left of them. */
   private leave(): void {
-    this.goes = 'spills';
+    this.passage = 'spills';
     this.wet = null;
     this.aside = 0;
     this.bSeen = false;

@@ -4,7 +4,7 @@ import { workWay } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { push } from './RoughRoad';
+import { boost } from './RoughRoad';
 
 // Without a meal there is nothing to hold steady.
 const isIdle = () => !game.mgrDelivery.bCarries;
@@ -43,5 +43,5 @@ trips.add({
 });
 roleWays.add({
   ...workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'),
-  companions: (which) => (push.bBlows && which === 'move' ? [{ figure: 'cj_feng', animation: 'behind', zIndex: -1 }] : []),
+  companions: (which) => (boost.bOn && which === 'move' ? [{ figure: 'cj_feng', animation: 'behind', zIndex: -1 }] : []),
 });

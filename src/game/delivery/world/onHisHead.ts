@@ -73,7 +73,7 @@ class OnHisHead {
   private readonly road: RoughRoad;
 
   constructor(private readonly world: GameController) {
-    this.road = new RoughRoad(world, (goes, flies) => this.jolt(goes, flies));
+    this.road = new RoughRoad(world, (passage, flies) => this.jolt(passage, flies));
     world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
     MsgHandler.registerListeners(world, { MSG_DELIVERY_RISES: (title) => this.celebrate(`升为${title}！`) });
   }
@@ -96,22 +96,22 @@ class OnHisHead {
     this.ran += dt;
     this.node.angle = this.road.bHolds ? 0 : UPRIGHT * Math.sin(9 * this.ran);
   }
-  private jolt(goes: Passage, flies: number): void {
+  private jolt(passage: Passage, flies: number): void {
     const { order, road } = this;
-    if (goes === 'leaps') {
+    if (passage === 'leaps') {
       game.mgrDelivery.leap(road.leaps);
       const news = rowSays(road.leaps);
       if (news) this.celebrate(`${road.leaps}个！${news}`);
       else this.call(`${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
       this.leap(flies);
     } else if (!order) {
-      this.call(goes === 'spills' ? '哗啦！' : '跳早了点', color.plateLight);
+      this.call(passage === 'spills' ? '哗啦！' : '跳早了点', color.plateLight);
       game.mgrSound.play(SOUND.spill);
-    } else if (goes === 'spills') {
+    } else if (passage === 'spills') {
       game.mgrDelivery.spill(order);
       this.call(`${game.mgrDelivery.spills(order)}了！`, color.tomato);
       game.mgrSound.play(SOUND.wrong);
-    } else this.call(goes === 'holds' ? '稳！' : '稳！跳早了点', color.leaf);
+    } else this.call(passage === 'holds' ? '稳！' : '稳！跳早了点', color.leaf);
     if (order) this.bump(order, flies);
   }
   private celebrate(says: string): void {
