@@ -11,7 +11,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 // Imported first, so that in each frame the ring round a puddle moves before the text on the button, which depends on it.
-import './onHisHead';
+import './carriedMeal';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds. A shorter touch of the stick isn't meant as steering. */

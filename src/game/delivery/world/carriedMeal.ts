@@ -63,7 +63,7 @@ const ABOVE_SIGNS = 6;
  * Shows the carried meal on the player's head. In each puddle the soup leaves its bowl in one piece and comes down again: all of it if the player
  * holds it steady.
  */
-class OnHisHead {
+class CarriedMeal {
   private readonly lines = new Turns<string>();
   private node: Node | null = null;
   private soup: Node | null = null;
@@ -74,7 +74,7 @@ class OnHisHead {
 
   constructor(private readonly world: GameController) {
     this.road = new RoughRoad(world, (passage, flies) => this.jolt(passage, flies));
-    world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
+    world.addStep('late', 'the carried meal', (dt) => this.update(dt));
     MsgHandler.registerListeners(world, { MSG_DELIVERY_RISES: (title) => this.celebrate(`升为${title}！`) });
   }
 
@@ -188,4 +188,4 @@ class OnHisHead {
     this.world.after(CALLS_AFTER, () => actor?.playBubble(says, 'normal', { bUpdate: true }));
   }
 }
-populate('game', (world) => void new OnHisHead(world));
+populate('game', (world) => void new CarriedMeal(world));
