@@ -2,9 +2,9 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { Somebody } from '@/kit/Somebody';
 import { absenceOf } from '@/zvframework/absences';
 
-const HERS = 'NPCqiaoqiyue';
+const QIYUE = 'NPCqiaoqiyue';
 /** Lets 七月 say something at the counter of 鉴宝阁. While she is away 白先生 says its beginning, because he never ends a sentence. */
 export function sayAtCounter(keeper: Somebody, says: string, face: PortraitFace): void {
   const [begins] = says.split(/[，。？！]/);
-  keeper.meet(absenceOf(HERS) ? { who: 'NPCantiquerian', says: `${begins}……`, face } : { who: HERS, says, face });
+  keeper.meet(absenceOf(QIYUE) ? { who: 'NPCantiquerian', says: `${begins}……`, face } : { who: QIYUE, says, face });
 }

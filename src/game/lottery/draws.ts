@@ -12,7 +12,7 @@ export interface Wishes {
   bMaxReward: boolean;
 }
 export const noWishes: Wishes = { winPatternId: 0, winNum: 0, magnification: 0, winCount: 0, bShowNum3: false, bMaxReward: false };
-const SURELY = 1_000_000_000;
+const FORCED_WEIGHT = 1_000_000_000;
 const chance = (ratio: number): boolean => platform.random() < ratio;
 
 // ——— ticket 1: eight cells, and one winning pattern
@@ -29,7 +29,7 @@ export interface Ticket1 {
 export function calcShowPatternIds(winPatternId: number, { winNum }: Wishes = noWishes): number[] {
   const counts = Object.values(cfg.get_lottery_chance_db_map()).map(({ winCount, weight }) => ({
     winCount,
-    weight: winNum > 0 && winCount === winNum ? SURELY : weight[winPatternId - 1]!,
+    weight: winNum > 0 && winCount === winNum ? FORCED_WEIGHT : weight[winPatternId - 1]!,
   }));
   const winners = RoundTableProbability(counts, 'weight')?.winCount ?? 0;
   const others = Object.values(cfg.get_lottery_db_map()).filter(({ id }) => id !== winPatternId);
@@ -80,7 +80,7 @@ export const checkIfShowNum3 = (sum: number): boolean =>
 export function generateLottery2InfoArr(winCount: number, allPatternIds: readonly number[], wishes: Wishes = noWishes): Ticket2 {
   const amounts = Object.values(cfg.get_lottery2_win_amount_db_map());
   const entries = (which: 'winCountWeights' | 'notWinCountWeights') =>
-    amounts.map((row) => ({ ...row, weight: wishes.bMaxReward && row.winAmount === TOP_AMOUNT ? SURELY / 10 : row[which][winCount - 1]! }));
+    amounts.map((row) => ({ ...row, weight: wishes.bMaxReward && row.winAmount === TOP_AMOUNT ? FORCED_WEIGHT / 10 : row[which][winCount - 1]! }));
   const [wins, losses] = [entries('winCountWeights'), entries('notWinCountWeights')];
   const cards = Array.from({ length: CARDS }, (_, i) =>
     generateLottery2Info(RoundTableProbability(i < winCount ? wins : losses, 'weight')!.winAmount, i < winCount, allPatternIds),

@@ -21,7 +21,7 @@ interface Score {
 /** With fewer players on the host's board, invented neighbours are added. */
 const MIN_PLAYERS = 50;
 const HOST_TIMEOUT = 2;
-const NOBODY_KNOWS = 0.11;
+const DEFAULT_RATE = 0.11;
 const LIST = 'bFind';
 
 /** The request that is under way and its result. Neither is saved. */
@@ -143,12 +143,12 @@ const isKnown = (rate: number): boolean => Number.isFinite(rate) && rate > 0;
 /** Returns the rank as a share of all players, 0 to 1: 0.1 is among the first tenth. */
 export function getRankingRate(): number {
   const [mine, all] = place();
-  return isKnown(mine / all) ? Math.min(1, mine / all) : NOBODY_KNOWS;
+  return isKnown(mine / all) ? Math.min(1, mine / all) : DEFAULT_RATE;
 }
 /** Returns the same in percent, rounded up to two decimals. It divides last, because the 7th of 50 is among the first 14 %, and not 14.01. */
 export function getRankingPercent(): number {
   const [mine, all] = place();
-  return isKnown(mine / all) ? Math.min(100, Math.ceil((10_000 * mine) / all) / 100) : 100 * NOBODY_KNOWS;
+  return isKnown(mine / all) ? Math.min(100, Math.ceil((10_000 * mine) / all) / 100) : 100 * DEFAULT_RATE;
 }
 
 const rewards = (): InfluenceRankingRewardRow[] => ofPhase(cfg.get_influence_ranking_reward_db_map());

@@ -31,7 +31,7 @@ const MIN_SECONDS_TO_REPEAT = 2;
 const FLOOD = { amount: 6, seconds: 5 } as const;
 /** Fan levels from which the anchor greets the player in another way. */
 const GREETING_LEVELS = [0, 1, 4, 7] as const;
-const THROWS_LEGS = 1;
+const LEG_THROWER_ID = 1;
 
 /**
  * An evening with an anchor, on a phone held crosswise: the anchor shows products one by one, the audience writes, and now and then the player is
@@ -226,7 +226,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     if (!bBang) return;
     game.mgrSound.play(this.anchor.bangSound);
     burst(this.nodeBits, this.spriteShop.node, this.anchor.bits);
-    if (this.anchorId === THROWS_LEGS) legFlies(this.nodeBeyond, this.nodeBeyond.toLocal(this.nodeBits.toWorld()));
+    if (this.anchorId === LEG_THROWER_ID) legFlies(this.nodeBeyond, this.nodeBeyond.toLocal(this.nodeBits.toWorld()));
   }
   playEmergencyAnchorBubble(dsec: string, delayTime: number, id: number, bSpecial: boolean, callBack?: () => void): void {
     this.speech.playAtOnce({ dsec, delayTime, id, callBack }, bSpecial || this.state === 'special');
