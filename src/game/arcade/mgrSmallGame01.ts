@@ -5,9 +5,8 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 
-const FILMS = 3;
-/** Percent of the prize for each game that is won. */
-const A_WIN = 17;
+const VIDEOS_TO_UNLOCK = 3;
+const PERCENT_PER_WIN = 17;
 const PIXEL_HAT = 6503;
 /** Game day from which on the game can be played, in the son's and in the sister's life. */
 const FIRST_DAY = { 1: 56, 2: 78 } as const;
@@ -41,15 +40,15 @@ export class mgrSmallGame01 extends GameManager {
     return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY[isSistersLife() ? 2 : 1];
   }
   static getAdCount(): [watched: number, needed: number] {
-    return [mgrSmallGame01.record.unlockAdCount, FILMS];
+    return [mgrSmallGame01.record.unlockAdCount, VIDEOS_TO_UNLOCK];
   }
   static isUnlock(): boolean {
-    return mgrSmallGame01.record.unlockAdCount >= FILMS;
+    return mgrSmallGame01.record.unlockAdCount >= VIDEOS_TO_UNLOCK;
   }
   /** Called when a game is won. Returns the percent of the prize so far. */
   static commitProgress(): number {
     const { record } = mgrSmallGame01;
-    record.rewardProgress = Math.min(100, record.rewardProgress + A_WIN);
+    record.rewardProgress = Math.min(100, record.rewardProgress + PERCENT_PER_WIN);
     mgrSmallGame01.save(record);
     return record.rewardProgress;
   }

@@ -18,7 +18,7 @@ const TEAM_LATER = 0.5;
 
 /** Points of an ordinary stage, with those of its events. */
 const ORDINARY = 120;
-const SLOWLY = 0.6;
+const SCORE_EXPONENT = 0.6;
 
 interface Scores {
   score1: number;
@@ -50,7 +50,7 @@ const teamScore = (info: ProducerInfo): number =>
 /** Returns the score of the present stage; 100 is ordinary. The higher it is, the slower it grows. */
 export function totalScoreOf(info: ProducerInfo): number {
   const sum = tasted(info, info) + teamScore(info) * (info.flow > ProducerGameFlow.hireEvent ? TEAM_LATER : 1);
-  return 100 * (Math.max(0, sum) / ORDINARY) ** SLOWLY;
+  return 100 * (Math.max(0, sum) / ORDINARY) ** SCORE_EXPONENT;
 }
 
 /** Returns the money that went into the game itself. The costs of events aren't part of it. */

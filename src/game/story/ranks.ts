@@ -80,4 +80,4 @@ const ranks: readonly Rank[] = [
 ];
 export const rankOf = (task: Outlook, card: Present): Rank => ranks.find(({ fits }) => fits(task, card))!;
 /** A task that `comes` with more than this can't wait. The third row of the first days is only for such tasks. */
-export const CANT_WAIT = 66;
+export const URGENT_RANK = 66;

@@ -14,8 +14,7 @@ import { RoleFigure } from './RoleFigure';
 import { roleWays } from './roleWays';
 import { steeringKey } from './steeringKey';
 
-/** Milliseconds in which a tap on the street counts as recent. */
-const JUST_THEN = 1000;
+const RECENT_TAP_MS = 1000;
 /** Seconds of walking after which the place is saved. */
 const SECONDS_BETWEEN_SAVES = 5;
 
@@ -198,7 +197,7 @@ export abstract class RoleWalker extends RoleFigure {
    * afterwards.
    */
   listen(): void {
-    if (this.sentBy === 'finger' && platform.ticks() - this.since < JUST_THEN) this.stopWalk();
+    if (this.sentBy === 'finger' && platform.ticks() - this.since < RECENT_TAP_MS) this.stopWalk();
     this.bLedHere = false;
   }
   override stopWalk(): void {

@@ -8,7 +8,7 @@ import type { ViewName } from '@/zvframework/view/view';
 import { above, Encounters, encounters, type Heroine } from './encounters';
 
 const WIDTH = 1640;
-const BEFORE_ALL = 3000;
+const FRONT_Z = 3000;
 /** Seven people to say goodbye to, and one at the end of the street. */
 const places = Array.from({ length: 8 }, (_, i) => ({ x: -480 + i * 166, y: i % 2 ? -84 : -60 }));
 
@@ -30,7 +30,7 @@ export abstract class Farewell extends Encounters {
 
   protected override buildUi(): void {
     super.buildUi();
-    this.glimmer(this.nodeRoot.addChild(picture('game/memory/drops', { width: WIDTH, height: 576 }), BEFORE_ALL));
+    this.glimmer(this.nodeRoot.addChild(picture('game/memory/drops', { width: WIDTH, height: 576 }), FRONT_Z));
   }
   protected override buttonOf(index: number): ScleableButton {
     return index === places.length - 1 ? this.buttonPaoFinal : super.buttonOf(index);

@@ -11,7 +11,7 @@ export const vanishing = stage({ ground: 'game/memory/street' }, [
   group('nodeMask', picture('game/memory/drops'), { x: 0, y: 0 }),
 ]);
 const FALL = 120;
-const BEFORE_ALL = 3000;
+const FRONT_Z = 3000;
 
 /** A scene in which the heroine fades away while the rain falls. */
 export abstract class Vanishing extends playlet<typeof vanishing>() {
@@ -26,7 +26,7 @@ export abstract class Vanishing extends playlet<typeof vanishing>() {
     this.cast(she, this.figure).play('idle');
     nodeTan.active = false;
     nodeTan.scale = 0.5;
-    for (const over of [nodeEff, nodeMask]) over.zIndex = BEFORE_ALL;
+    for (const over of [nodeEff, nodeMask]) over.zIndex = FRONT_Z;
     this.act(this.vanish());
   }
   private *vanish(): Script {

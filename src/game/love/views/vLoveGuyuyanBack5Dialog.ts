@@ -1,7 +1,7 @@
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveGuyuyanBack5Dialog.prefab';
 
-const BEFORE_ALL = 3000;
+const FRONT_Z = 3000;
 
 /** The player finds a house with a light, and hears a voice. */
 export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
@@ -10,7 +10,7 @@ export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
   protected override buildUi(): void {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
-    this.nodeHouse.zIndex = BEFORE_ALL;
+    this.nodeHouse.zIndex = FRONT_Z;
     this.letWalk(this.nodeRole, { left: -690, right: 690, top: -88, bottom: -180 });
     this.nearButtons = [{ button: this.buttonPao2.node, target: this.nodeDoor }];
     this.act(this.listen());
