@@ -4,11 +4,9 @@ import { Manager } from '@/zvframework/Manager';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/**
- * `SUSPICIOUS_GAIN`: 元 that no honest work pays at once, for reasons without a limit of their own. `IMPOSSIBLE`: the same for all that a player owns.
- */
+/** 元 that no honest work pays at once, for reasons without a limit of their own. */
 const SUSPICIOUS_GAIN = 20_000;
-const IMPOSSIBLE = 2_000_000;
+const MAX_PLAUSIBLE_ASSETS = 2_000_000;
 
 interface GreyRecord {
   bBlackMan: boolean;
@@ -47,7 +45,7 @@ export class mgrGreyArea extends Manager {
     return gains.every(([amount, reason]) => amount < (cfg.get_item_reason_db(reason)?.limit ?? SUSPICIOUS_GAIN));
   }
   static checkMoneyAll(assets: number): boolean {
-    return assets < IMPOSSIBLE;
+    return assets < MAX_PLAUSIBLE_ASSETS;
   }
 
   static getRankInfo(seasonId: number): RankUser | null {

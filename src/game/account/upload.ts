@@ -10,7 +10,7 @@ import { ZVBase64 } from '@/zvsdk/ZVBase64';
 const BOARD = '1';
 const ANSWER_TIMEOUT = 5;
 /** 元 above which the host is also told where the money came from. */
-const MUCH = 500_000;
+const REVIEW_LIMIT = 500_000;
 const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
 const OFFLINE = '上传失败!请检查网络后重试！';
 
@@ -37,7 +37,7 @@ function whyNot(): string | undefined {
 export function uploadRankInfo(): void {
   const { mgrRank, mgrGreyArea, mgrSdk, mgrGameTimer } = game;
   const total = mgrGameTimer.getTotalAssets();
-  if (Math.ceil(total) > MUCH) {
+  if (Math.ceil(total) > REVIEW_LIMIT) {
     mgrSdk.statisCommonEvent(EVENT.changes, mgrRank.getMoneyChangeStr());
     mgrSdk.statisCommonEvent(EVENT.reasons, `${total},${mgrRank.getMoneyReasonStr()}`);
   }

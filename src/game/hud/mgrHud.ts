@@ -47,7 +47,7 @@ const NAME_STAYS_MS = 2000;
 /** Milliseconds in which the button, or its place, still leads back there. The name stays as long if the player has stopped. */
 const LEADS_BACK_MS = 5000;
 /** Map units. The button doesn't lead back from farther away. */
-const STILL_NEAR = 600;
+const PASSED_BY_RANGE = 600;
 
 const TASK = 3;
 /** Which action comes first on the button: the highest number. Only `TASK` and above replace a name that is being read. */
@@ -161,7 +161,7 @@ export class mgrHud {
   /** The last passed person or thing, if that was less than `time` milliseconds ago and the player is still near. */
   private static passedWithin(time: number): typeof mgrHud.passed {
     const { passed } = mgrHud;
-    const bNear = passed && platform.ticks() - passed.at < time && pDistance(passed.who, game.mgrGame.getRolePos()) < STILL_NEAR;
+    const bNear = passed && platform.ticks() - passed.at < time && pDistance(passed.who, game.mgrGame.getRolePos()) < PASSED_BY_RANGE;
     return bNear ? passed : undefined;
   }
   /** Whether a finger may still be on its way to a button that has vanished. */

@@ -14,7 +14,7 @@ import { debugShowScenePick } from './sceneChoice';
 import { ENGAGEMENT_CONFIRM_STATE, LOVE_DIALOGUE_EFFECT } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
-const A_HANDFUL = 5;
+const LEAFLETS_PER_PERSON = 5;
 /** Story in which 婷儿 asks the player to carry her flowers. */
 const HER_BASKET = 19_025_800;
 /** Id of the restaurant where the player's parents eat with the couple. */
@@ -200,7 +200,7 @@ export class mgrLove extends LoveOutings {
   static countFlyer(how: 'finish' | 'discard'): void {
     const work = mgrLove.record.flyerWorkInfo;
     if (!mgrLove.isLeafleting() || work.leftPaper <= 0) return;
-    const papers = Math.min(work.leftPaper, how === 'finish' ? A_HANDFUL : 1);
+    const papers = Math.min(work.leftPaper, how === 'finish' ? LEAFLETS_PER_PERSON : 1);
     work.leftPaper -= papers;
     work[`${how}Paper`] += papers;
     if (work.leftPaper === 0) mgrLove.endFlyerWork();

@@ -15,8 +15,8 @@ const [SAVED, BY_HAND] = [0.4, 0.6] as const;
 const MAX_OF_USUAL_DAY = 1.5;
 /** Days from the evening on which a trip is paid to its first one. */
 const DAYS_UNTIL_TRIP = 2;
-/** Days between two bills that come again and again. */
-const RHYTHM = 12;
+/** At least, from a paid bill to the next one that repeats. */
+const DAYS_BETWEEN_BILLS = 12;
 /** Days until a bill that hasn't been announced. */
 const NEVER = 999;
 
@@ -85,7 +85,7 @@ export class Bills extends BaseTasks {
     // Only paid bills count, because open ones wait for something, and perhaps for ever.
     const evenings = this.announced().flatMap((id) => (this.isBaseTaskFinised(id) ? [this.record.bills[id]!] : []));
     const bOwesFamily = getDebts().some(({ title }) => title === undefined);
-    if (bOwesFamily || evenings.some((day) => evening < day + RHYTHM)) return undefined;
+    if (bOwesFamily || evenings.some((day) => evening < day + DAYS_BETWEEN_BILLS)) return undefined;
     const lastOf = (row: Bill) => Math.max(0, ...sizesOf(row).map((id) => this.record.bills[id] ?? 0));
     const wanted = bills().filter((row) => row.bill.bAgain && evening >= row.bill.day && canPay(row.bill) && holds(row));
     const longest = Math.min(...wanted.map(lastOf));

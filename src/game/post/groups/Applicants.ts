@@ -54,8 +54,8 @@ export class Applicants extends GuildDoor {
     super.openDoor();
     Applicants.moving = null;
     slot.on(Applicants, {
-      SDK_GET_RANK_USER_INFO_RESULT: Applicants.onOne,
-      SDK_GET_RANK_USER_INFO_LIST_RESULT: Applicants.onMany,
+      SDK_GET_RANK_USER_INFO_RESULT: Applicants.onEntry,
+      SDK_GET_RANK_USER_INFO_LIST_RESULT: Applicants.onEntries,
       SDK_REPORT_USER_INFO_IN_RANK_RESULT: Applicants.onWritten,
       SDK_UPDATE_RANK_USER_DATA_RESULT: ({ code, userData }) => userData === 'bAddMember' && Applicants.onMovedIn(isOk(code)),
     });
@@ -63,7 +63,7 @@ export class Applicants extends GuildDoor {
 
   // ——— what the boards answer
 
-  private static onOne({ rankId, code, userInfo, userData }: OneEntry): void {
+  private static onEntry({ rankId, code, userInfo, userData }: OneEntry): void {
     const entry = isOk(code) && userInfo ? userInfo : null;
     if (rankId === GROUPS) {
       const guild = entry && readGuild(entry);
@@ -75,7 +75,7 @@ export class Applicants extends GuildDoor {
       else if (userData === 'bGetMember') Guild.onOwnPlace(readMember(entry));
     }
   }
-  private static onMany({ rankId, code, userInfoList = {}, userData }: ManyEntries): void {
+  private static onEntries({ rankId, code, userInfoList = {}, userData }: ManyEntries): void {
     const entries = Object.entries(userInfoList).sort(([a], [b]) => Number(a) - Number(b));
     if (rankId === GROUPS) {
       if (!isOk(code)) game.mgrTip.showMsgTip('获取互助组数据失败!');

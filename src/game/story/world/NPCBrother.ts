@@ -46,9 +46,9 @@ const BY_HIMSELF: ReadonlySet<number> = new Set([STATE.walk_around, STATE.go_to_
 /** Map units within which the player sees him. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
-/** Seconds between two decisions where to go, and while the player is walking. */
+/** Seconds between two decisions where to go. */
 const THINK = 0.4;
-const LOOKS_AFTER_HER = 0.15;
+const THINK_WHILE_SHE_WALKS = 0.15;
 /** Said when the player eats and has nothing for him: `WATCHES` on the first evening, then one of `fed` a day. */
 const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
@@ -141,7 +141,7 @@ export class NPCBrother extends NPCBase {
     this.thinkIn -= dt;
     this.waited += dt;
     if (this.thinkIn <= 0) {
-      this.thinkIn = role.isWalking ? LOOKS_AFTER_HER : THINK;
+      this.thinkIn = role.isWalking ? THINK_WHILE_SHE_WALKS : THINK;
       this.think(role);
     }
     if (this.ridesAlong(role)) return;

@@ -26,7 +26,7 @@ const thanks = ['慢走，蛋别磕着！', '这个价，我妈也来抢！', '�
 
 /** Returns the items that the shopping list or a story asks for. */
 const wantedItems = (): ReadonlySet<number> => new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
-const isOneOf = (wanted: ReadonlySet<number>, { shopId }: ShopItem): boolean =>
+const sellsAnyOf = (wanted: ReadonlySet<number>, { shopId }: ShopItem): boolean =>
   cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => wanted.has(itemId));
 
 /** The shelves of 满满超市, with what is left on them today. */
@@ -66,14 +66,14 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   private fill(): void {
     const shelves = game.mgrSuperMarket.getShopItems();
-    const turn = (offer: ShopItem) => (isOneOf(this.cameFor, offer) ? 0 : 1);
+    const turn = (offer: ShopItem) => (sellsAnyOf(this.cameFor, offer) ? 0 : 1);
     const stand = (items: ShopItem[]) => items.filter(mayBeSeen).sort((a, b) => turn(a) - turn(b) || a.order - b.order || a.shopId - b.shopId);
     this.offers = [...SHELVES.map((type) => shelves[type]?.normalShops ?? []), SHELVES.flatMap((type) => shelves[type]?.discountShops ?? [])].map(
       stand,
     );
     const wanted = wantedItems();
     for (const [i, offers] of this.offers.entries())
-      game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter((offer) => isOneOf(wanted, offer)).length);
+      game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter((offer) => sellsAnyOf(wanted, offer)).length);
     this.showShelf();
     this.labelMoney.string = purseText();
   }
