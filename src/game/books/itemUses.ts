@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { ItemUse } from '@/game/bag/ItemUse';
 import { game } from '@/zvframework/game';
 
-/** Whatever has something written in it can be read. */
+/** Every item that has pages can be read. */
 export const itemUses: ItemUse[] = [
   {
     name: () => '翻一翻',

@@ -1,7 +1,7 @@
-/** An open book: a picture on the left, writing on the right. */
+/** A page of a book: a picture on the left, text on the right. */
 export interface BookDetailRow {
   id: number;
-  /** The book. */
+  /** The book that the page belongs to. */
   itemId: number;
   icon: string;
   title: string;

@@ -1,14 +1,14 @@
-/** Kinds of points, and of what happens there. */
+/** Kinds of points on the plan, and of the events there. */
 export const point_type = { reward: 1, event: 2, supply: 3, task: 4, start: 5 } as const;
 export type PointType = (typeof point_type)[keyof typeof point_type];
 
-/** What the finger does on the plan; and a way that is being driven. */
+/** What a finger does on the plan: draw the route, or wipe it out. `running`: the sweeper drives the route. */
 export const jinren_game_state = { planning: 1, cleaning: 2, running: 3 } as const;
 export type JinrenGameState = (typeof jinren_game_state)[keyof typeof jinren_game_state];
 
 /** Sides of a cell. */
 export const directionType = { left: 1, top: 2, right: 3, bottom: 4 } as const;
-/** A lane through one cell: where it comes in, and where it goes out. */
+/** A route through one cell: the side where it comes in, and the side where it goes out. */
 export const lineType = {
   left_top: 1,
   left_right: 2,

@@ -18,10 +18,10 @@ import { type PointType, point_type } from './codes';
 import type { JinrenBaseConfigRow, JinrenPointRow, JinrenStageRow, RewardAmounts } from './rows';
 
 export interface LaneCell {
-  /** Column and row, from below. */
+  /** Column from the left, and row from below. */
   x: number;
   y: number;
-  /** Empty where there is no point. */
+  /** '' for a cell without a point. */
   pointId: string;
 }
 /** A cell of a lane that has just been drawn. */
@@ -34,10 +34,13 @@ export interface Plan {
   stageId: number;
   /** Seconds on the game's clock. */
   startTime: number;
-  /** Seconds on the game's clock at which the sweeper is back: a slower pace doesn't prolong a run. 0, as in old saves: it is home. */
+  /**
+   * Seconds on the game's clock when the sweeper is back. Saved, so that a slower pace in the tables doesn't prolong a run. 0, as in old saves: it is
+   * back.
+   */
   endTime: number;
   gridInfos: LaneCell[];
-  /** Point → what happens there. */
+  /** Event id by point id. */
   pointInfo: Record<string, number>;
 }
 export interface Reward {
@@ -54,7 +57,7 @@ interface JinrenRecord {
   playCount: number;
   planedInfo: Plan | null;
   lastStageId: number;
-  /** Somebody has explained it. */
+  /** Whether the explanation has been shown. */
   bOpenExplain: boolean;
 }
 
@@ -65,7 +68,7 @@ const CLOSES = 20;
 const TOO_LATE = '天色已晚，明天再来吧!';
 closings.BuildingSanitation = () => mgrJinren.whyNobodyThere();
 
-/** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
+/** Returns what a route brings: its points, and the events that have happened on it. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
   const amounts = [baseMoney, 0, 0, 0, 0];
   for (const list of [...points.map(({ rewardAmounts }) => rewardAmounts), ...events]) for (const i of amounts.keys()) amounts[i]! += list[i] ?? 0;
@@ -73,7 +76,7 @@ export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], even
   return { score: points.reduce((sum, { score }) => sum + score, 0), money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount };
 }
 
-/** The sweeper's route: drawn once, driven by the game's clock, and paid when somebody comes to fetch it. */
+/** The job of the sweeper's route: the player draws it, the sweeper drives it by the game's clock, and the player collects the pay. */
 export class mgrJinren extends GameManager {
   static override readonly RECORD_KEY = 'mgrJinren';
   static readonly verbs: VerbsOf<'cleaning.plan'> = { 'cleaning.plan': { run: () => mgrJinren.openLane() } };
@@ -87,7 +90,7 @@ export class mgrJinren extends GameManager {
   static loadRecord(): void {
     const nobody = { stageId: 0, startTime: 0, endTime: 0, gridInfos: listOf({ x: 0, y: 0, pointId: '' }), pointInfo: mapOf(0) };
     const { planedInfo, ...rest } = mgrJinren.read({ playCount: 0, lastStageId: 0, bOpenExplain: false, planedInfo: nobody as Plan });
-    // A plan without a way, or on a map that is no more, is none.
+    // A plan without a route, or for a map that no longer exists, is dropped.
     const bPlanned = planedInfo.gridInfos.length > 0 && cfg.get_jinren_stage_db(planedInfo.stageId) !== undefined;
     // A damaged time must not keep the sweeper away for ever.
     planedInfo.startTime = Math.min(planedInfo.startTime, game.mgrGameTimer.getCurTime());
@@ -104,7 +107,7 @@ export class mgrJinren extends GameManager {
   static get baseConfig(): JinrenBaseConfigRow {
     return cfg.get_jinren_base_config_db(1)!;
   }
-  /** Why nobody is led to its office now. */
+  /** Why the player isn't led to the sanitation office now; undefined if they can go there. */
   static whyNobodyThere(): Later | undefined {
     if (!mgrJinren.record.planedInfo) return isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : { says: TOO_LATE };
     const rest = mgrJinren.getRestRunTime();
@@ -130,11 +133,11 @@ export class mgrJinren extends GameManager {
   }
   /** Whether a node stands within the outline of an area. */
   static isNodeIntersect(node: Node, area: Node): boolean {
-    // Asked by what it can do: its class would bring the whole simulation into the town.
+    // Found by its method, because importing its class would load the whole simulation of bodies with the town.
     const outline = area.getComponents(Component).find((part): part is Collider => 'containsPoint' in part);
     return outline?.containsPoint(node.toWorld({ x: 0, y: 0 })) ?? false;
   }
-  /** Somebody can drive there: what is built over is the same on all maps. */
+  /** Whether the sweeper can drive on this cell. It is the same on all maps. */
   static isStreet(x: number, y: number): boolean {
     return mgrJinren.baseConfig.streets[y]?.[x] === '.';
   }
@@ -142,7 +145,7 @@ export class mgrJinren extends GameManager {
     const { planedInfo } = mgrJinren.record;
     return planedInfo?.stageId ?? randomOne(Object.values(cfg.get_jinren_stage_db_map()).filter(fits))?.id ?? 1;
   }
-  /** Not the same town twice in a row. */
+  /** Returns the map of the present plan, or a random one that isn't the last one. */
   static getStageId(): number {
     const { lastStageId } = mgrJinren.record;
     return mgrJinren.drawStage(({ id, bRewardStage }) => !bRewardStage && id !== lastStageId);
@@ -150,7 +153,7 @@ export class mgrJinren extends GameManager {
   static getRewardStageId(): number {
     return mgrJinren.drawStage(({ bRewardStage }) => bRewardStage === true);
   }
-  /** Nothing happens twice on one day. */
+  /** Draws an event for each point. None happens twice in a run. */
   static generatePointEvent(stageId: number): Record<string, number> {
     const drawn: Record<string, number> = {};
     for (const { pointId, eventIds } of mgrJinren.getPoints(stageId)) {
@@ -172,19 +175,19 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.planedInfo = {
       stageId,
       startTime: now,
-      // The clock stands in a trial, so the sweeper is home at once.
+      // In a trial the clock stands still, so the sweeper is back at once.
       endTime: game.mgrGameTimer.isPauseTime() ? 0 : now + mgrJinren.timeFor(lane),
       gridInfos: lane.map(({ xCoordinate: x, yCoordinate: y, pointConfig }) => ({ x, y, pointId: pointConfig?.pointId ?? '' })),
       pointInfo: mgrJinren.generatePointEvent(stageId),
     };
     mgrJinren.saveRecord();
   }
-  /** Called back: nothing is paid, nothing is counted. */
+  /** Calls the sweeper back: the run isn't paid or counted. */
   static setGameStateToPlan(): void {
     mgrJinren.record.planedInfo = null;
     mgrJinren.saveRecord();
   }
-  /** Forgotten for now: the record still has it until something else is kept. */
+  /** Drops the plan without saving: it comes back with the record unless something else is saved first. */
   static restart(): void {
     mgrJinren.record = { ...mgrJinren.record, planedInfo: null };
   }
@@ -193,7 +196,7 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.planedInfo.endTime = 0;
     mgrJinren.saveRecord();
   }
-  /** Seconds that a run takes which begins now. */
+  /** Seconds on the game's clock that the sweeper needs for this route. */
   private static timeFor(lane: readonly unknown[]): number {
     return Math.max(0, lane.length - 1) * mgrJinren.baseConfig.gridTime * 60;
   }
@@ -205,11 +208,11 @@ export class mgrJinren extends GameManager {
     const { planedInfo } = mgrJinren.record;
     return planedInfo ? game.mgrGameTimer.getCurTime() - planedInfo.startTime : undefined;
   }
-  /** At 0 and below it is over. */
+  /** Seconds on the game's clock until the sweeper is back; 0 or less if it is. */
   static getRestRunTime(): number {
     return mgrJinren.getWillRunTime() - (mgrJinren.getRunedTime() ?? 0);
   }
-  /** Cells that the sweeper has left behind, with the part of the present one. */
+  /** Cells that the sweeper has passed, with the fraction of the present one. */
   static getPassedCells(): number {
     const cells = Math.max(0, (mgrJinren.record.planedInfo?.gridInfos.length ?? 0) - 1);
     return mgrJinren.getRestRunTime() > 0 ? (cells * mgrJinren.getRunedTime()!) / mgrJinren.getWillRunTime() : cells;
@@ -217,7 +220,7 @@ export class mgrJinren extends GameManager {
   static getEventIdByPointId(pointId: string): number | undefined {
     return mgrJinren.record.planedInfo?.pointInfo[pointId];
   }
-  /** With what has happened at the first cells, or at all of them. */
+  /** Returns what the present run brings, with the events at the first `reached` cells, or with all. */
   static getRewardInfo(bAllEvents: boolean, reached = 0): Reward {
     const { stageId, gridInfos } = mgrJinren.record.planedInfo!;
     const found = gridInfos.flatMap(({ pointId }, i) => {
@@ -258,7 +261,7 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.playCount++;
     mgrJinren.saveRecord();
   }
-  /** How many one has: with none it can be taken, also again. */
+  /** Plans of the machine that the player owns. With none left they can take one again. */
   static isReceivedCountReward(): number {
     return game.mgrBag.getItemAmountIncludeWarehouse(BLUEPRINT);
   }
@@ -287,7 +290,7 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Draws the way of the sweeper, or looks how far it is. */
+    /** Opens the plan of the sweeper's route, or shows how far the sweeper has come. */
     'cleaning.plan': object;
   }
 }

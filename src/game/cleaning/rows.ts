@@ -1,26 +1,26 @@
-/** 元 and four kinds of garbage. What is left out is 0. */
+/** Amounts of 元 and of four kinds of garbage. Missing ones are 0. */
 export type RewardAmounts = readonly number[];
 
 export interface JinrenStageRow {
   id: number;
-  /** 元 for any run. */
+  /** 元 for any run, whatever the route. */
   baseMoney: number;
-  /** Only after a video. */
+  /** Whether the map is only for players who have watched a video. */
   bRewardStage?: boolean;
-  /** Points without which nobody sets off. */
+  /** Score that a route needs before the sweeper sets off. */
   stageNeedScore: number;
 }
 export interface JinrenPointRow {
   id: number;
   stageId: number;
-  /** Its kind and a number, such as `reward_1`, or `start`. */
+  /** Kind of the point and a number, such as `reward_1`; or `start`. */
   pointId: string;
-  /** Its cell; rows count from below. */
+  /** Column from the left, and row from below. */
   x: number;
   y: number;
   score: number;
   rewardAmounts: RewardAmounts;
-  /** One of them happens there. */
+  /** Events of which one happens at the point. */
   eventIds: readonly number[];
 }
 export interface JinrenEventRow {
@@ -34,14 +34,14 @@ export interface JinrenEventRow {
 export interface JinrenBaseConfigRow {
   id: number;
   startPower: number;
-  /** For one more cell, and from a supply point. */
+  /** Battery that one more cell takes, and that a supply point gives. */
   gridPower: number;
   supplyPower: number;
-  /** Game minutes a cell. */
+  /** Game minutes for each cell. */
   gridTime: number;
-  /** Runs that earn the plan of a machine. */
+  /** Paid runs after which the player gets the plan of a machine. */
   countRewardCount: number;
-  /** Rows of the plan, from below: a dot for each cell on which one can drive. */
+  /** Rows of the map from below, with a dot for each cell on which the sweeper can drive. */
   streets: readonly string[];
 }
 

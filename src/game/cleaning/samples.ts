@@ -5,7 +5,7 @@ import { Timer } from '@/zvframework/Timer';
 import { mgrJinren } from './mgrJinren';
 import type { vJinrenLaneDialog } from './views/vJinrenLaneDialog';
 
-/** A good way through the first town, cell by cell from the start. */
+/** A good route through the first town, cell by cell from the start. */
 const way = 'RRRRUUURUURRRUUUURRRRDDDLLL';
 const steps = { R: { x: 1, y: 0 }, L: { x: -1, y: 0 }, U: { x: 0, y: 1 }, D: { x: 0, y: -1 } } as const;
 
@@ -33,7 +33,7 @@ export default {
   views: {},
   scenes: {
     sweeping: async () => draw(await open()),
-    /** On Peace road, where the lorry goes up and down. */
+    /** The sweeper on Peace road, where it drives up and down. */
     sweeperOut: async () => {
       await prepareScene('town');
       mgrJinren.setGameStateToPlan();

@@ -6,7 +6,7 @@ import type prefab from './vBookInfoDialog.prefab';
 
 const TURN = 0.3;
 
-/** A book, read at one's own pace. */
+/** A book whose pages the player turns. */
 export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
     const datas = Object.values(cfg.get_book_detail_db_map()).filter(({ itemId }) => itemId === this.context.itemId);

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, bubble, image, text } from '@/kit/words';
 
-/** A picture, and what stands beside it. */
+/** A page of a book: a picture, with title and text beside it. */
 export default area({ width: 740, height: 400 }, [
   bubble('inset', [], { width: 300, height: 330, x: -186, y: 6 }),
   image('spriteIcon', 240, { x: -186, y: 8 }),

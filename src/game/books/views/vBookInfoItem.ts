@@ -4,14 +4,13 @@ import type prefab from './vBookInfoItem.prefab';
 
 const TOP = 104;
 
-/** An open page. */
 export class vBookInfoItem extends view<typeof prefab, { data: BookDetailRow }>() {
   override onResourceLoaded(): void {
     const { icon, title, text } = this.context.data;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelTitle.string = title;
     this.labelText.string = text;
-    // Writing begins at the top of the page.
+    // The text begins at the top of the page, however long it is.
     const { node } = this.labelText;
     node.setAnchorPoint(0.5, 1);
     node.y = TOP;

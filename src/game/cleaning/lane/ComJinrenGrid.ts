@@ -10,7 +10,7 @@ import type { JinrenPointRow } from '../rows';
 const names = { [point_type.reward]: 'reward', [point_type.event]: 'event', [point_type.supply]: 'supply', [point_type.task]: 'task' } as const;
 export type TagType = keyof typeof names;
 
-/** A point on the plan: it pops up as the wave from the start reaches it, and shines while the lane passes it. */
+/** A point on the plan. It pops up when the wave from the start reaches it, and is lit while the route passes it. */
 export class ComJinrenGrid extends Component {
   pointConfig!: JinrenPointRow;
   pointType!: TagType;

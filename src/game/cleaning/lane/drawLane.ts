@@ -5,7 +5,7 @@ import { type JinrenGameState, jinren_game_state } from '../codes';
 import type { LaneCell } from '../mgrJinren';
 import { middleOf } from './grid';
 
-/** Being drawn, about to be wiped out, and driven. */
+/** Outer and inner colour of a route that is being drawn, that can be wiped out, and that is being driven. */
 const LANE_COLORS = {
   [jinren_game_state.planning]: [color.leaf, 0x8fe07a],
   [jinren_game_state.cleaning]: [color.tomato, 0xff9a80],
@@ -13,7 +13,7 @@ const LANE_COLORS = {
 } as const;
 const DASH = [9, 13] as const;
 
-/** One road from the first cell to the last, with its line in the middle. */
+/** Draws the route as a road from the first cell to the last, with a dashed line in the middle. */
 export function drawLane(pen: Graphics, cells: readonly LaneCell[], state: JinrenGameState): void {
   pen.clear();
   if (cells.length < 2) return;

@@ -14,10 +14,9 @@ const dots: Readonly<Record<number, string>> = {
 };
 const gains = ['coin', 'plastic-bottle', 'cardboard', 'scrap-iron', 'pager'] as const;
 
-/** The number with its sign. */
 const transferNumWithSign = (amount: number): string => (amount > 0 ? `+${amount}` : String(amount));
 
-/** What the lorry has met, and what came of it. */
+/** Card about an event on the sweeper's route, with what it has brought. */
 export function eventCard({ type, title, content, rewardAmounts }: JinrenEventRow): Node {
   const found = gains.flatMap((which, i): AnyPiece[] =>
     rewardAmounts[i] ? [row([icon(which, 18), say(transferNumWithSign(rewardAmounts[i]!), 'label', { size: 15 })], { gap: 2 })] : [],

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 
-/** The plan of the town: its cells, counted from the lower left corner. */
+/** Width of a cell on the plan of the town. Cells are counted from the lower left corner. */
 export const CELL = 47;
 const [LEFT, BOTTOM] = [-306, -254] as const;
 

@@ -1,6 +1,6 @@
 import { WorkPages } from '@/world/work/workPages';
 
-/** How a route is drawn. */
+/** Explains how to draw a route. */
 export class vJinrenExplainDialog extends WorkPages {
   protected readonly pages = 5;
   protected readonly enough = 5;

@@ -29,13 +29,13 @@ import type prefab from './vJinrenLaneDialog.prefab';
 const INSTANT = AD_EVENT_DB_ID.kvideo_jinren_immediate_finish;
 const RICH = AD_EVENT_DB_ID.kvideo_jinren_ad_mode;
 const CLOSES = 21;
-/** Seconds for one cell of the wave in which the points appear. */
+/** Seconds by which each cell is later in the wave that shows the points. */
 const WAVE = 0.05;
 const LOW = 20;
-/** Part of the way that the lorry catches up in each frame. */
+/** Fraction of the remaining way that the picture of the sweeper moves in each frame. */
 const FOLLOWS = 0.1;
 
-/** The planner stands at the edge of the screen, and has no room for long speeches. */
+/** Short lines, because the planner stands at the edge of the screen. */
 const planner = {
   begin: ['从车上往外拉。', '别走回头路。'],
   good: ['够分了！再绕？', '就差一个弯。'],
@@ -47,7 +47,7 @@ const sweeper = {
   over: '回来了，一身土，挺高兴。',
 } as const;
 
-/** One line through the town that never crosses itself. The battery decides how long it gets. */
+/** The plan on which the player draws the sweeper's route. It never crosses itself, and the battery limits its length. */
 export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boolean; stageId?: number }>() {
   static ins: vJinrenLaneDialog | null = null;
   override bFullScreen = true;
@@ -104,17 +104,17 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       nodeRewardTag.x = -700;
       tween(nodeRewardTag).to(1, { x: 0 }).delay(0.5).to(1, { x: 700 }).set({ active: false }).start();
     }
-    // In the other life her brother plans, and she drives, unless he sits in school.
+    // In the sister's life 小满 plans the route, unless he is at school.
     const bBrother = game.mgrBrother.isWithHer();
     this.figurePlanner.show(bBrother ? 'NPCBrother' : 'role', 'idle');
     this.figureSweeper.show('Toilet', 'clean');
     this.planner = at(this.nodePlanner, bBrother ? -4 : -8, 0, 2).addComponent(Speaking);
     this.planner.head = bBrother ? 102 : 138;
     this.sweeper = at(this.nodeSweeper, 20, 0, 2).addComponent(Speaking);
-    // The sweeper's words begin where the screen does.
+    // The sweeper stands at the edge of the screen, so the bubble goes to the right.
     Object.assign(this.sweeper, { head: 94, beside: 1 });
   }
-  /** The points of this map pop up in a wave from the start. */
+  /** Shows the points of this map in a wave from the start. */
   private setGridTag(): void {
     const start = this.getStartGrid();
     for (const row of mgrJinren.getPoints(this.stageId)) {
@@ -131,14 +131,14 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const { x, y, pointId } = mgrJinren.getJinrenConfig(this.stageId, 'start')!;
     return { x, y, pointId };
   }
-  /** The cell there, unless somebody has built on it. */
+  /** Returns the cell at this position, or null if it is built over. */
   searchGrid(position: Point): LaneCell | null {
     const { x, y } = cellAt(position);
     if (!mgrJinren.isStreet(x, y)) return null;
     const point = mgrJinren.getPoints(this.stageId).find((row) => row.x === x && row.y === y);
     return { x, y, pointId: point?.pointId ?? '' };
   }
-  /** What has been drawn, with the points on it. */
+  /** Returns the drawn route, with the points on it. */
   getLane(): LaneGrid[] {
     return this.lineGrids.map(({ x, y, pointId }) => ({
       xCoordinate: x,
@@ -162,7 +162,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     if (this.gameState !== jinren_game_state.planning) return;
     if (touch.bBegin) {
       const from = this.lineGrids.at(-1) ?? this.getStartGrid();
-      // Fingers are wider than streets.
+      // Drawing may also begin beside the end of the route, because fingers are wider than streets.
       this.bDrawing = cell !== null && (this.isSame(cell, from) || checkIfAdjoin(cell, from));
       if (this.bDrawing && this.lineGrids.length === 0) this.addLineGrid(from);
     } else if (touch.bMove && this.bDrawing && cell) this.drawTo(cell);
@@ -170,7 +170,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private isSame(a: Point, b: Point): boolean {
     return a.x === b.x && a.y === b.y;
   }
-  /** Quick fingers leave cells out: what lies on a straight line between is filled in. */
+  /** Draws a straight line to this cell, because a quick finger skips some cells. */
   private drawTo(cell: LaneCell): void {
     const last = this.lineGrids.at(-1)!;
     const way = { x: Math.sign(cell.x - last.x), y: Math.sign(cell.y - last.y) };
@@ -180,7 +180,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       if (!next || !this.addLineGrid(next) || this.isSame(next, cell)) return;
     }
   }
-  /** A cell more, or the last one back. Says whether anything has changed. */
+  /** Adds a cell, or takes the last one back if the finger returns. Returns whether anything has changed. */
   addLineGrid(cell: LaneCell): boolean {
     const { lineGrids } = this;
     this.bLastGridLineOperateDelete = false;
@@ -204,7 +204,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.refreshLeftPlanInfo();
     return true;
   }
-  /** Each cell ticks, each point pops. */
+  /** Plays a sound for each new cell, and shows the score of a point. */
   private answer(cell: LaneCell): void {
     const since = this.lineGrids.length - 1 - this.lineGrids.slice(0, -1).findLastIndex(({ pointId }) => pointId !== '');
     if (this.lineGrids.length > 1) game.mgrSound.play(tone(SOUND.plates, since - 1));
@@ -295,7 +295,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   onTouchButtonClean(): void {
     this.changeGameState(jinren_game_state.cleaning);
   }
-  /** Only a way that is worth the power. */
+  /** Sends the sweeper off if the route has the score that the map needs. */
   onTouchButtonFinish(): void {
     if (mgrJinren.getPlanedInfo()) return;
     const { stageNeedScore } = this.stageConfig;
@@ -313,7 +313,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const plan = mgrJinren.getPlanedInfo();
     for (const node of [this.nodePlanLeft, this.nodePlanRight, this.nodePlanner, this.nodeNeedScore]) node.active = plan === null;
     for (const node of [this.nodeRunLeft, this.nodeRunRight]) node.active = plan !== null;
-    // Higher during the drive: there is less above it, and the driver speaks below.
+    // Higher during the drive, because there is less above the rewards, and the sweeper speaks below them.
     this.nodeRewards.y = plan === null ? -136 : -62;
     if (plan) {
       this.lineGrids = plan.gridInfos.map((cell) => ({ ...cell }));
@@ -333,7 +333,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private refreshLeftRunInfo(): void {
     const rest = mgrJinren.getRestRunTime();
     const bOver = rest <= 0;
-    // Minutes of the game, shown as a clock shows seconds.
+    // Game minutes in place of seconds, so that the text shows hours and minutes.
     this.labelRestRunTime.string = `剩余时间：${formatTime(bOver ? 0 : Math.ceil(rest / 60), '%M:%S')}`;
     this.progressBarRestRunTime.progress = bOver ? 1 : Math.max(0, Math.min(1, 1 - rest / mgrJinren.getWillRunTime()));
     this.nodeNoRewardBtns.active = !bOver;
@@ -354,7 +354,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     else if (b.y !== a.y) this.targetCarAngle = b.y > a.y ? 0 : 180;
     if (bSnap) Object.assign(nodeCar, { angle: this.targetCarAngle }).setPosition(this.targetCarPos.x, this.targetCarPos.y);
   }
-  /** The car follows its own clock a little late, and takes the short way round. */
+  /** Moves the sweeper's picture smoothly to its place on the route, and turns it the short way round. */
   private moveCar(): void {
     const { nodeCar, targetCarPos } = this;
     const ease = (from: number, to: number): number => from + (to - from) * FOLLOWS;
@@ -388,7 +388,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       this.again();
     });
   }
-  /** Another town, or the same one with other eyes. */
+  /** Opens the dialog again for the next route. */
   private again(): void {
     if (this.bClosing) return;
     this.closeDialog(true);
@@ -468,6 +468,6 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   }
 }
 
-/** 61 minutes are 1小时1分钟, 60 are sixty. */
+/** Texts such as 1小时1分钟. Up to 60 minutes there are no hours. */
 const hoursAndMinutes = (minutes: number): string =>
   minutes > 60 ? `${Math.floor(minutes / 60)}小时${minutes % 60}分钟` : `${Math.max(0, minutes)}分钟`;

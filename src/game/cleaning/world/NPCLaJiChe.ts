@@ -3,11 +3,11 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Units a second: it is thorough. */
+/** Map units per second. */
 const SPEED = 30;
 const TURNS = [PATH_POINT_DB_ID.klajichePos1, PATH_POINT_DB_ID.klajichePos2] as const;
 
-/** The sweeper on Peace road, up and down, as long as somebody's route is being driven. */
+/** The sweeper that drives up and down Peace road. It is visible until the player has collected the pay for their route. */
 class NPCLaJiChe extends NPCBase {
   private posIndex: 0 | 1 = 0;
 
