@@ -14,7 +14,7 @@ import type { MuseumBaseConfigRow, RelicRow } from './rows';
 
 const POINTS = ItemConst.ITEM_ID_MUSEUM_INTEGRAL;
 const DETECTOR = ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR;
-/** The loading picture of the fall. */
+/** Loading screen for the fall through the floor. */
 const FALL = 12;
 const NORMAL = 1;
 const MONDAY = 1;
@@ -43,11 +43,11 @@ const fresh = () => ({
 export class mgrMuseum extends GameManager {
   static override readonly RECORD_KEY = 'mgrMuseum';
   static baseConfig: MuseumBaseConfigRow;
-  /** The player is at the pit. */
+  /** Whether the player is at the pit. */
   static bNearPit = false;
-  /** The player is in the hall. */
+  /** Whether the player is in the hall. */
   static bInAreaMuseumShow = false;
-  /** The hoe in use; 0 outside the cave. */
+  /** Item id of the hoe in use; 0 outside the cave. */
   static digToolId = 0;
   private static bBelow = false;
   private static record = fresh();
@@ -82,7 +82,7 @@ export class mgrMuseum extends GameManager {
 
   // ——— identifying
 
-  /** Identifies lumps of mud, and answers with the results: relics, or lumps of the next grade. */
+  /** Identifies lumps of mud. Returns the results: relics, or lumps of the next grade. */
   static doIdentifyUnknownRelic(itemId: number, count: number, bTip = false): number[] {
     const { mgrBag, mgrTask } = game;
     const row = cfg.get_museum_unknown_relic_db(itemId);
@@ -136,7 +136,6 @@ export class mgrMuseum extends GameManager {
   static getDonateRelicCount(relicId: number): number {
     return mgrMuseum.record.donateRelics[relicId] ?? 0;
   }
-  /** The donated kinds of relics. */
   private static donatedKinds(): RelicRow[] {
     return Object.values(cfg.get_museum_relic_db_map()).filter(({ id }) => mgrMuseum.getDonateRelicCount(id) > 0);
   }
@@ -146,7 +145,7 @@ export class mgrMuseum extends GameManager {
 
   // ——— the income of the hall
 
-  /** A new day: each donated kind brings points by its grade, and on Mondays the shop is restocked. */
+  /** Called on a new day: each donated kind brings points by its grade, and on Mondays the shop is restocked. */
   static dailyRefresh(): void {
     const { record } = mgrMuseum;
     record.integralIncome = mgrMuseum.donatedKinds().reduce((sum, { relicQuality }) => sum + relicQuality, 0);
@@ -243,7 +242,7 @@ export class mgrMuseum extends GameManager {
     mgrMuseum.saveRecord();
     return true;
   }
-  /** Gives the special thing after enough boxes without it, once in a life. */
+  /** Adds the special item if enough boxes have come without it, once in a life. */
   private static guarantee(got: Dropped[]): void {
     const { record, baseConfig } = mgrMuseum;
     const special: Dropped = { itemId: baseConfig.ratioSpecialItemId, amount: 1, category: NORMAL };
@@ -285,7 +284,7 @@ export class mgrMuseum extends GameManager {
   static get bInCollapseArea(): boolean {
     return mgrMuseum.bBelow;
   }
-  /** Notes that the player enters or leaves the cave. He has a hoe in his hand only there. */
+  /** Remembers whether the player is in the cave. They hold a hoe only there. */
   static set bInCollapseArea(bBelow: boolean) {
     if (bBelow === mgrMuseum.bBelow) return;
     mgrMuseum.bBelow = bBelow;

@@ -3,7 +3,7 @@ export type Grade = 1 | 2 | 3 | 4;
 
 /** A lump of mud with a relic inside, one for each grade. */
 export interface UnknownRelicRow {
-  /** The item. */
+  /** Item id of the lump. */
   id: number;
   name: string;
   icon: string;
@@ -18,25 +18,25 @@ export interface UnknownRelicRow {
   weight: number;
 }
 export interface RelicRow {
-  /** The item, which is also the number of its stand in the hall. */
+  /** Item id, which is also the number of the relic's stand in the hall. */
   id: number;
   name: string;
   icon: string;
-  /** The text on its sign. */
+  /** The text on the sign in the hall. */
   desc: string;
   relicQuality: Grade;
   /** Weight among the relics of its grade. */
   weight: number;
   /** Museum points for donating one. */
   donateProfit: number;
-  /** Its collection. */
+  /** Id of the collection that the relic belongs to. */
   type: number;
 }
 export interface RelicCollectRow {
   id: number;
   name: string;
   desc: string;
-  /** For the whole collection, once. */
+  /** Items for the complete collection, once. */
   rewards: [itemId: number, amount: number][];
 }
 export interface MuseumShopRow {
@@ -44,17 +44,17 @@ export interface MuseumShopRow {
   name: string;
   icon: string;
   desc: string;
-  /** A short word on the corner. */
+  /** A short word that the shop shows in 「」. */
   tag: string;
   /** Museum points for one. */
   price: number;
   /** A pool of `drop2_db`. */
   dropId: number;
-  /** Most pieces until the shop is restocked, on Mondays or by a video. */
+  /** Pieces that can be bought until the shop is restocked, on Mondays or by a video. */
   limit: number;
-  /** Never restocked. */
+  /** Whether it is never restocked. */
   bCanNotSupply?: boolean;
-  /** Number of donated kinds needed, and the text for it. */
+  /** Kinds of relics that the player must have donated, and the text that says so. */
   needKinds?: number;
   lockDesc: string;
 }
@@ -62,7 +62,7 @@ export interface MuseumBaseConfigRow {
   id: number;
   blindBoxShopId: number;
   ratioSpecialItemId: number;
-  /** Number of boxes after which the special thing is certain, once. */
+  /** Boxes after which the special item is certain, once. */
   blindBoxGuaranteedCount: number;
 }
 

@@ -2,10 +2,10 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vGameMuseumShowUi.prefab';
 
-/** The loading picture of the way out. */
+/** Loading screen for the way out. */
 const OUT = 14;
 
-/** The readings in the hall: the donated kinds, and the income to collect. */
+/** The HUD in the museum's hall: how many kinds of relics stand there, and the points to collect. */
 export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
   protected override readonly every = 0.2;
 

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumCollect1.prefab';
 
-/** A donated relic. */
+/** A donated relic in the list of its collection. */
 export class vMuseumCollect1 extends view<typeof prefab, { fOnClick?(relicId: number): void }>() {
   private relicId = 0;
 

@@ -3,5 +3,5 @@ import { deskCell } from '../desk';
 
 const size = { width: 98, height: 98 } as const;
 
-/** The empty place below stays visible in rows that are not full. */
+/** The slot below the relic stays visible where a row has no more relics. */
 export default area(size, [bubble('slot', [], { width: 92, height: 92, x: 0, y: 0 }), deskCell(size.width, size.height, 62)]);

@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vMuseumDonate } from './vMuseumDonate';
 import type prefab from './vMuseumDonateDialog.prefab';
 
-/** Four rows of places. */
+/** Places that are always shown: four rows. */
 const CELLS = 16;
 
 /** Donates relics from the bag to the hall. */

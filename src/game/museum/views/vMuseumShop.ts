@@ -9,7 +9,7 @@ import type prefab from './vMuseumShop.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_museum_shop_supply;
 const slots = ['01', '02', '03'] as const;
 
-/** A shelf of the museum's shop, with three things. */
+/** A shelf of the museum's shop, with three goods. */
 export class vMuseumShop extends view<typeof prefab, { fOnClick?(shopId: number): void; arr?: readonly number[] }>() {
   @requireResourceLoaded
   fillData(arr: readonly number[], selectedId: number): void {

@@ -22,13 +22,13 @@ import { Timer } from '@/zvframework/Timer';
 const FLOOR_IS_HOLLOW = 19_014_100;
 /** Seconds until the hole is open. */
 const OPENS = 0.6;
-/** The middle of the hole, in which the player falls. */
+/** Area in the middle of the hole where the player falls. */
 const FALLING = { width: 240, height: 90 } as const;
 
 const BEST = 4;
-/** The beam of light, and its distance behind the player. */
+/** Size of the beam of light, and its distance behind the player. */
 const DAYLIGHT = { width: 440, height: 380, behind: 20 } as const;
-/** Place of words from above: beside the clock that covers the hole. */
+/** Place of bubbles that are spoken from above: beside the clock, which covers the hole. */
 const BESIDE = { offsetX: -230, offsetY: 250 } as const;
 
 /** The hole in the floor of the hall. It is invisible until the player has fallen through. */
@@ -37,7 +37,7 @@ class MuseumHole extends BuildingBase {
   private hole: Node | null = null;
   private fallingArea: Node | null = null;
   private spine: Node | null = null;
-  /** The player is falling. */
+  /** Whether the player is falling. */
   private bShowedHole = false;
 
   override init(): void {
@@ -98,7 +98,7 @@ class MuseumHole extends BuildingBase {
 }
 BuildingBase.registerNpcLogicEntity('MuseumHole', MuseumHole);
 
-/** Notes whether the player is in the cave, also when he is moved away at once. */
+/** The area of the cave. It is updated also from afar, so that it notices a player who has been moved away. */
 class BuildingCollapseArea extends BuildingBase {
   override bGlobalUpdate = true;
 
@@ -115,7 +115,7 @@ trips.add({ name: 'museumCave', isOn: () => game.mgrMuseum.bInCollapseArea, hud:
 
 /** The pit that a detector has found. */
 class TreasurePoint2 extends DigSpot {
-  /** Updated from afar, because the next pit may be far away. */
+  /** Updated also far from the player, because the next pit may be far away. */
   override bGlobalUpdate = true;
   protected readonly colors = [0x57b34a, 0x47a6e6, 0xffa64d, 0xe8492f];
 

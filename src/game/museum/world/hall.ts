@@ -67,7 +67,7 @@ populate('game', (world) => {
   for (const name of stands) world.addActor(new EmptyStand(name, 0, world.node));
 });
 
-/** Notes whether the player is in the hall. */
+/** The area of the hall, which notices whether the player is in it. */
 class BuildingMuseumShowArea extends BuildingBase {
   override bGlobalUpdate = true;
 
