@@ -24,18 +24,18 @@ const STATES = ['mood', 'food', 'health'] as const;
 const SLIM = 160;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
-/** The end of a day. The player chooses one of his beds; a single one is taken at once, and without any he sleeps in the park. */
+/** The end of a day. The player chooses one of their beds; a single one is taken at once, and without any they sleep in the park. */
 export abstract class NightChoice extends dialog<typeof prefab, NightChoiceContext>() {
   private places: Sleeper[] = [];
   private chosen: Sleeper | undefined;
-  /** The day has ended where he sleeps: there is no choice. */
+  /** Whether the player is already where they sleep, so that there is no choice. */
   private bIsThere = false;
 
   constructor(context: NightChoiceContext & DialogContext = {}) {
     // When the dialog is closed by force, the night is over as well.
     super({ ...context, bImmediately: true, fOnDialogClose: () => this.left || context.fOnFinished?.() });
   }
-  /** The night continues in another dialog. */
+  /** Whether the night continues in another dialog. */
   private left = false;
 
   /** Whether the player can have the future dream in the park, too. */
@@ -87,7 +87,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.chosen = this.places.find((place) => place.type === type) ?? this.chosen;
     this.refreshSelect();
   }
-  /** Shows the family on the card of the best place, while it has a roof in town. */
+  /** Shows the family on the card of the best place, while they have a home in town. */
   private refreshParents(card: Node): void {
     if (!game.mgrHouseBuy.isFamilyInTown() || !game.mgrHouseBuy.getParentsLiveType()) return;
     const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];

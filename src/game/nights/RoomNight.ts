@@ -62,30 +62,30 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
   ],
 };
 
-/** Seconds of each part of the night. */
+/** Seconds of the way home, and of the sleep. */
 const WALK = 7;
 const SLEEP = 4;
-/** The same of the room for whoever skips the way there. */
+/** Seconds for which a player who skips the way home sees the room. */
 const GLIMPSE = 1.5;
-/** The same of its last words: whoever lay awake also reads why, and what it has given him all the same. */
+/** Seconds for the last words of the night. After a sleepless one they also say why, and what the rest has given all the same. */
 const CLOSING = { slept: 3, awake: 5 } as const;
-/** Seconds for what 小满 has left. */
+/** More seconds for the last words if they also say that 小满 has left for school. */
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 /** Percent. */
 const CERTAIN = 100;
-/** Seconds from the first words on the way until the answer. */
+/** Seconds from the start of the way until 小满 answers. */
 const ANSWER = 4.1;
-/** What is said at the door stays so long: alone, before an answer, and as the answer. */
+/** Seconds for which words at the door are shown: without an answer, before one, and the answer itself. */
 const SAID = { alone: 4, asks: 2.5, answers: 2.6 } as const;
 
 export interface RoomLook {
   liveType: number;
   /** Grade of the room; 1 is the simplest. */
   grade(): number;
-  /** The ways to the door, one each night: picture `scene/<name>` and place of the door. */
+  /** Ways to the door, used in turn: picture `scene/<name>`, and x of the door. */
   ways: readonly (readonly [scene: string, door: number])[];
-  /** The way that is out of doors. */
+  /** The one of these ways that is outdoors. */
   outside?: string;
   scenes: readonly string[];
   /** Puts what the player owns into the picture of the room. */
@@ -94,14 +94,14 @@ export interface RoomLook {
   rows(): Record<string, NightRow>;
   /** Type of the rows with words at the door. */
   doorLine(grade: number): number;
-  /** Reports sleepless nights to the tasks. */
+  /** Whether sleepless nights count for tasks. */
   bReported: boolean;
   /** Seconds between two counted sheep. */
   sheepPause: number;
 }
 
 interface RoomNightContext {
-  /** The day has ended in this room: the way is left out. */
+  /** Whether the day has ended in this room, so that the way isn't shown. */
   bIsThere?: boolean;
 }
 
@@ -111,9 +111,9 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   private part: 'walk' | 'awake' | 'sleep' | 'closing' = 'walk';
   private settlementType = PEACEFUL;
   private walker!: Spine;
-  /** Where the brother speaks. */
+  /** Place of 小满's bubble, once he answers. */
   private smallHead: Point | undefined;
-  /** The player in his bed. */
+  /** The player in bed. */
   private sleeper: Spine | undefined;
 
   constructor(context: RoomNightContext & DialogContext = {}) {
@@ -165,7 +165,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? SAID.asks : SAID.alone);
     if (answer) {
       const late = Timer.callLater(ANSWER, () => this.answer(answer), this);
-      // Who taps wants to hear the next line, and nothing else.
+      // A tap only brings the answer at once.
       registerTouchHandler(this.nodeCutSceneAnimation1, (touch) => {
         if (!touch.isClick() || !late.isRunning()) return;
         late.stop();
@@ -175,7 +175,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     Timer.callLater(WALK, () => this.part === 'walk' && this.lieDown(), this);
   }
 
-  /** Shows the brother's answer; he is smaller, and walks behind. */
+  /** Shows 小满's answer. Its bubble is lower and farther back, because he is smaller and walks behind. */
   private answer(says: string): void {
     if (this.part !== 'walk') return;
     const bubble = this.nodePaopao;
@@ -186,7 +186,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     keepInSight(bubble, { home: this.smallHead });
     this.speak(bubble, this.labelPaoao, says, 0, SAID.answers);
   }
-  /** The two have hardly come in when he answers: his words wait at the edge until he has caught up with them. */
+  /** Keeps the bubble of 小满's answer on the screen: he is still at the edge when he speaks, and then catches up with it. */
   override update(): void {
     if (this.smallHead && this.part === 'walk' && this.nodePaopao.scale === 1) keepInSight(this.nodePaopao, { home: this.smallHead });
   }
@@ -196,8 +196,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
   /**
-   * Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one, unless nobody could sleep in it. Nobody skips
-   * the sight of his room.
+   * Skips the way to bed if the player still has something to say there, or else the night. A skipped night is a good one, unless sleep is
+   * impossible. The room is always shown for a moment.
    */
   onTouchButtonSkip(): void {
     if (this.part === 'closing' || this.part === 'awake') return;
@@ -263,7 +263,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   }
   private darken(done: () => void): void {
     stopTweens(this.nodeSplash);
-    // Whoever was at home already comes out of the dark.
+    // If the day has ended in this room, the screen is already dark.
     if (this.nodeSplash.active && this.nodeSplash.opacity === 255) {
       done();
       return;

@@ -7,13 +7,13 @@ import { fittingRows, rowsOf } from './drawRow';
 
 /** Types of the rows in `light_event_park_db`. */
 export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6, spared: 7 } as const;
-/** Least price of a thing that a thief takes. */
+/** Lowest price of an item that a thief takes, in 元. */
 const WORTH_STEALING = 50;
 
 const textOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
 /** Chance of a thief, in percent. */
 export const thiefChance = (): number => Number.parseInt(textOf(BENCH.thief), 10) || 0;
-/** Least and most 元 that he takes. */
+/** Least and most 元 that a thief takes. */
 export function loot(): [least: number, most: number] {
   const [least = 0, most = 0] = textOf(BENCH.loot).split(';').map(Number);
   return [least, most];

@@ -17,7 +17,7 @@ export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow 
 /** All rows of a type, whatever their conditions. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
 
-/** Applies a night's changes. In a bed, whose `live_type` it is, a VIP gains more. */
+/** Applies a night's changes. `bed`: its `live_type`, with which a VIP gains more; 0 for a bench. */
 export function settle(row: NightRow | undefined, bed = 0): void {
   game.mgrPlayerState.sleep(bed);
   const changes = row?.stateChange ?? [];
@@ -25,7 +25,7 @@ export function settle(row: NightRow | undefined, bed = 0): void {
     game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
 }
 
-/** What a sleepless night gives, as the bars will show it. */
+/** Returns the text about what a sleepless night has given, with the same numbers as the bars. */
 export function tellAwake(night: NightRow | undefined): string {
   const given = game.mgrPlayerState.tellChanges(game.mgrGameVip.rested(night?.stateChange ?? []));
   return given.length > 0 ? `没睡踏实，只养回来一点：${given.join('，')}` : '没睡着，好在底子厚，力气没少';

@@ -1,10 +1,10 @@
 import { isSistersLife } from '@/world/role/whoseLife';
 import { game } from '@/zvframework/game';
 
-/** Texts for falling asleep, one each night: the first of them, and how many there are. */
+/** Texts for falling asleep, used in turn: id of the first one, and their number. */
 const CLOSES_HER_EYES = { first: 101, texts: 11 } as const;
 
-/** Plays a dream in her life, if one is due tonight. */
+/** Plays a dream in the sister's life, if one is due tonight. */
 export function dreamTonight(next: () => void): void {
   const bDreams = isSistersLife() && !game.mgrWorkingRoad.hasDreamtTonight();
   const dreamId = bDreams ? game.mgrDream.getNextPlayDream() : 0;

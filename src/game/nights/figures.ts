@@ -13,7 +13,7 @@ const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, b
 /** Scale of a walking figure, the same as the player's. */
 const WALKING = 0.72;
 
-/** The people who sleep in the same place: in her life the brother, unless he is missing; in his life the family. */
+/** The people who sleep in the same place: 小满 in the sister's life, unless he is missing; the family in the son's. */
 export function companyAt(liveType: number): Sleeper[] {
   if (isSistersLife()) return game.mgrBrother.isWithHer() ? [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }] : [];
   if (!game.mgrHouseBuy.isFamilyIn(liveType)) return [];
@@ -23,7 +23,7 @@ export function companyAt(liveType: number): Sleeper[] {
 /** Strangers in the dormitory. */
 export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown('MoverChief', 0x8fc7a2)];
 
-/** Adds the brother, who walks behind his sister. */
+/** Adds 小满, who walks behind his sister. */
 export function addFollower(role: Node): Spine | undefined {
   if (!game.mgrBrother.isWithHer()) return undefined;
   const figure = new Spine(game.mgrBrother.look);

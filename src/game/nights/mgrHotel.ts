@@ -21,9 +21,9 @@ const descriptions: Record<number, string> = {
 };
 
 const HOTEL = 'BuildingHotel';
-/** Minutes until he has seen what came of something, and sets out. */
+/** Minutes in which a player sees the result of a job and sets out. */
 const LOOKS_UP = 5;
-/** Until this hour he may earn what it costs, and is led there all the same. */
+/** Until this hour missing money doesn't keep the player from the hotel, because they can still earn it. */
 const LOOKS_FOR_BED = 15;
 
 /** The hotel room for tonight. */
@@ -31,7 +31,10 @@ export class mgrHotel extends GameManager {
   static override readonly RECORD_KEY = 'mgrHotel';
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
-  /** The day on which he has said that what he begins matters more than the hour at which the hotel shuts. What opens a screen of its own asks there once more. */
+  /**
+   * The day on which the player chose to begin something although the hotel will close. They aren't asked again that day, because an activity with
+   * its own dialog would ask a second time.
+   */
   private static carelessOn = 0;
 
   static readonly verbs: VerbsOf<'hotel.book' | 'hotel.sleep'> = {
@@ -55,7 +58,7 @@ export class mgrHotel extends GameManager {
   static getTodayPriceByType(type: number): number {
     return type === 1 && game.mgrGameTimer.getCurDayIndex() === 1 ? 0 : (prices[type] ?? prices[1]!);
   }
-  /** What a simple bed costs this player on any day but the first. */
+  /** Price of the simplest bed for this player on any day but the first. */
   static get usualPrice(): number {
     return Math.round(game.mgrGameVip.calcValue('HOTEL_DISCOUNT', prices[1]!));
   }
@@ -63,7 +66,7 @@ export class mgrHotel extends GameManager {
     return descriptions[type];
   }
 
-  /** What he has given for tonight's room. */
+  /** 元 that the player has paid for tonight's room. */
   static getPaidTonight(): number {
     const booked = mgrHotel.getTodaySelectType();
     return booked ? game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getTodayPriceByType(booked)) : 0;
@@ -74,7 +77,7 @@ export class mgrHotel extends GameManager {
     const booked = mgrHotel.getTodaySelectType();
     return Math.max(0, mgrHotel.getTodayPriceByType(type) - (booked ? mgrHotel.getTodayPriceByType(booked) : 0));
   }
-  /** The price for the player, with his VIP discount. */
+  /** The price for the player, with the VIP discount. */
   static getBookingPrice(type: number): number {
     return Math.round(10 * game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getRest(type))) / 10;
   }
@@ -93,7 +96,7 @@ export class mgrHotel extends GameManager {
     return true;
   }
 
-  /** At its desk, and so in its bed, wherever else he could sleep. Before bedtime there is only the evening to wait for. */
+  /** Sends the player to bed in the hotel, even if they also have another bed. Before bedtime it offers to wait for the evening. */
   static goToBed(): void {
     const { mgrDay, mgrGameTimer, mgrHud, mgrNight } = game;
     if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrHud.endToday(live_type.hotel);
@@ -102,35 +105,37 @@ export class mgrHotel extends GameManager {
 
   // ——— whoever has no bed yet
 
-  /** What the simplest one costs him tonight: nothing while a voucher for a room lies in his bag. */
+  /** Price of the simplest bed tonight; 0 while the player has a voucher for a room. */
   static priceOfBed(): number {
     return game.mgrRentHouse.hasVoucher() ? 0 : mgrHotel.getBookingPrice(1);
   }
-  /** What his purse lacks for the simplest one, to the 元, or would if he `spent` so much: a sum that it has together for tonight comes first. */
+  /**
+   * Returns the 元, rounded up, that the purse lacks for the simplest bed after spending `spent`. Money for a debt of tonight comes first, if the
+   * purse has all of it.
+   */
   static lacksForBed(spent = 0): number {
     const price = mgrHotel.priceOfBed();
     return price && Math.max(0, Math.ceil(price + spent + game.mgrTask.keptTonight() - game.mgrBag.gold));
   }
   /**
-   * Whoever is still on his way at nine sleeps on a bench all the same; a voucher opens a room wherever he is. `minutes`: that he spends on something else
-   * before.
+   * Whether the player can be in bed by nine after `minutes` of something else; later they sleep on a bench. A voucher opens a room from anywhere.
    */
   static isInTime(minutes = 0): boolean {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     if (game.mgrRentHouse.hasVoucher()) return getTodayTime() + MINUTE * minutes < dayEndTime;
     return isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   }
-  /** Whether he gets a bed there tonight if he sets out now. */
+  /** Whether the player gets a bed in the hotel if they set out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
-  /** Why nobody is led there for a bed now. `bLate`: nobody pays him any more what he lacks. */
+  /** Why the player isn't led to the hotel for a bed now. `bLate`: it is too late to earn the missing money, so the text mentions the bench. */
   static whyNoBed(bLate = false): Later | undefined {
     if (!mgrHotel.isInTime()) return { says: '赶不上宾馆关门了，今晚睡长椅' };
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
     return missing ? { says: `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` } : undefined;
   }
   /**
-   * Said in the evening before the player spends what a bed costs: "今晚的床要18块。拿出25块，床钱还差7块。", or what the family's flat wants at
-   * nine: "拿出25块，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
+   * Returns the warning before the player spends the money for a bed in the evening, or '': "今晚的床要18块。拿出25块，床钱还差7块。" It also warns if the family's
+   * flat would stay shut: "拿出25块，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
    */
   static tellRisk(price: number): string {
     const { mgrBag, mgrGameTimer, mgrNight, mgrPlot, mgrTask } = game;
@@ -139,12 +144,12 @@ export class mgrHotel extends GameManager {
     if (mgrNight.hasOpenBed(spent)) return '';
     if (mgrNight.hasOpenBed()) return `拿出${roundMoney(price)}块，${mgrNight.tellShut(spent)}就进不了门。`;
     const missing = mgrHotel.lacksForBed(spent);
-    // Whoever has the rent of his flat in the bank can still fetch it.
+    // A player who has the rent of the flat in the bank can still fetch it.
     if (missing === 0 || !mgrHotel.takesHimIn() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
     const [kept, bed] = [mgrTask.keptTonight(), mgrHotel.getBookingPrice(1)];
     return `今晚${kept ? `先付${kept}块，床还` : '的床'}要${bed}块。拿出${roundMoney(price)}块，床钱还差${Math.min(missing, Math.ceil(bed))}块。`;
   }
-  /** What a bed costs there; '' when it is too late for one. */
+  /** Returns the text about a free bed in the hotel, with its price; '' if it is too late for one. */
   static tellFreeBed(): string {
     if (game.mgrRentHouse.hasVoucher()) return '背包里有张出租屋十日券，住进去不收钱。';
     const price = mgrHotel.getBookingPrice(1);
@@ -153,7 +158,7 @@ export class mgrHotel extends GameManager {
     const [missing, kept] = [mgrHotel.lacksForBed(), game.mgrTask.keptTonight()];
     return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，${kept ? `留出今晚要付的${kept}块，` : '口袋里'}差${missing}块` : ''}。${subway && `${subway}。`}`;
   }
-  /** Whoever comes out of the hospital at night stands at the door of the hotel, and need not go on to a bench. */
+  /** Offers a bed to a player who leaves the hospital at night, because they stand in front of the hotel and needn't go on to a bench. */
   static offerAtDoor(): void {
     const price = mgrHotel.getBookingPrice(1);
     if (game.mgrNight.hasBed() || mgrHotel.lacksForBed()) return;
@@ -162,7 +167,7 @@ export class mgrHotel extends GameManager {
     const [button, go] = bVoucher ? mgrHotel.way : ['住下', () => void mgrHotel.book(1)];
     game.mgrTip.alertPrompt2('今晚还没有床', `从医院出来，就到了好再来宾馆门口。${bed}`, '睡长椅', button, null, go);
   }
-  /** The button that leads there, also from a bed that he can't pay for, or opens the room for which he has a voucher. */
+  /** The button that leads to the hotel, even if the player can't pay for a bed yet, or that uses a voucher for a room. */
   static get way(): readonly [button: string, go: () => void] {
     if (game.mgrRentHouse.hasVoucher()) return ['住进去', game.mgrRentHouse.useVoucher];
     const go = () => {
@@ -172,8 +177,8 @@ export class mgrHotel extends GameManager {
     return ['去宾馆', go];
   }
   /**
-   * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it, or over what it costs. Tonight's
-   * rent is still paid out of what work brings, and whoever is too hungry to work eats.
+   * Returns the bed that the player would lose because something takes too long or costs too much. Work is no danger to a rented home, because it can
+   * bring tonight's rent. A player who is too hungry to work may eat.
    */
   static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
     if (bBed) return undefined;

@@ -27,30 +27,30 @@ export interface Sleeper {
   says: string;
   /** The picture of the room: `scene/<name>`. */
   scene(): string;
-  /** The room by day: a picture of `scene/`, or the node of the room in which he is. */
+  /** The room by day: a picture of `scene/`, or a node that shows it. */
   inside?(): string | Node;
-  /** The same of the way to its door. */
+  /** The picture of the way to its door: `scene/<name>`. */
   way?(): string;
-  /** The player lies in a bed that is shown, and says his last word there. */
+  /** Whether the night shows the player in bed, so that they say their last words there. */
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;
-  /** Goes in there, and to the table if he has come to eat. */
+  /** Takes the player into the house. `bSupper`: to the table. */
   goIn?(bSupper?: boolean): void;
   isOffered(): boolean;
-  /** The player is in it. */
+  /** Whether the player is in it now. */
   isHere?(): boolean;
   /** Gains of every possible night: mood, fullness, health, and 元 gained or lost. */
   nights(): readonly (readonly number[])[];
-  /** Its price, and other facts. */
+  /** Text with the price and other facts. */
   about(): string;
-  /** How well one sleeps there. */
+  /** Text about how well the player sleeps there. */
   how?(): string;
-  /** The reminder at bedtime, where it is not the usual one. */
+  /** The reminder at bedtime, if it isn't the usual one. */
   word?: string;
-  /** 元 that the purse lacks for tonight, or would if he `spent` so much: unless they come together by nine, its door stays shut. */
+  /** 元 that the purse lacks for tonight's rent after spending `spent`. If they are still missing at nine, the door stays shut. */
   lacks?(spent?: number): number;
-  /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
+  /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: leaves out the way home. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
 const closes =
@@ -66,19 +66,18 @@ const roomFor = (look: RoomLook) => ({
   nights: () => nightsOf(look, look.grade()),
 });
 
-/** From this hour on it is worth waiting for the evening. */
+/** Hour from which it is worth waiting for the evening. */
 const AFTERNOON = 13;
 const STATES = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy] as const;
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor];
 
-/** So near to a door he has not gone anywhere yet. */
+/** Map units from a door within which the player counts as standing at it. */
 const DOORSTEP = 150;
-/** Whoever would be less full than that at nine is told of the food in his bag. */
+/** Fullness at nine below which the player is reminded of the food in the bag. */
 const HUNGRY = 50;
 
-/** The reminder at bedtime, before and after the flood. */
-/** Hours. */
+/** Hours of waiting up to which no story is told. */
 const A_WHILE = 0.5;
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
 
@@ -96,7 +95,7 @@ export class mgrNight {
     },
     {
       type: rent_house_old,
-      // As the corner of the screen calls it.
+      // The same name as in the corner of the screen.
       get says() {
         return RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]?.name ?? '出租屋';
       },
@@ -126,25 +125,27 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
-  /** Whether one of them takes him in as things stand, or would if he `spent` so much: the family's flat stays shut until tonight's rent is together. */
+  /**
+   * Whether a bed or shelter is open to the player tonight after spending `spent` 元. The family's flat stays shut until tonight's rent is together.
+   */
   static hasOpenBed(spent = 0): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().some((place) => !place.lacks?.(spent));
   }
-  /** The best place in which he lives. */
+  /** The best place where the player lives; undefined if they sleep in a shelter. */
   private static findOwnDoor(): Sleeper | undefined {
     return shelterTonight() ? undefined : mgrNight.getPlaces().findLast(({ house }) => house);
   }
-  /** Whether he lives somewhere, or has a voucher for it, and pays no bed by the night. */
+  /** Whether the player lives somewhere, or has a voucher for a room, and so pays for no bed by the night. */
   static hasOwnDoor(): boolean {
     return game.mgrRentHouse.hasVoucher() || shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
   }
-  /** For whoever has no bed of his own any more from tomorrow on: "毛坯房的房租就到今晚，明天续上，或者另找张床。" */
+  /** Returns the warning for a player whose only room ends tonight, or '': "毛坯房的房租就到今晚，明天续上，或者另找张床。" */
   static tellLastNight(): string {
     const bOther = shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel && type !== rent_house_old);
     if (bOther || !game.mgrRentHouse.isLastNight()) return '';
     return `${RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]!.name}的房租就到今晚，明天续上，或者另找张床。`;
   }
-  /** Whether he stands where he comes out in the morning. Not every such door has a sign. */
+  /** Whether the player is where they come out in the morning. Places are compared, because not every such door has a sign. */
   static isAtOwnDoor(): boolean {
     const at = game.mgrGame.getRolePos();
     return mgrNight.getPlaces().some(({ type }) => {
@@ -152,14 +153,14 @@ export class mgrNight {
       return door !== undefined && pDistance(door, at) < DOORSTEP;
     });
   }
-  /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
+  /** The player's home on the map: a shelter, or else the best place where they live, or the hotel. */
   static getHome(): string | undefined {
     const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
     return shelterTonight()?.address ?? mgrNight.findOwnDoor()?.house ?? booked;
   }
   /**
-   * Whoever lives somewhere stands in his room, a guest of the hotel goes to bed there, and either is spoken to first only where a story waits for him.
-   * By day such a guest finds nothing there but the evening to wait for, and hears it before he walks. Whoever has no bed yet finds one there.
+   * Leads the player home: into their room, or to bed in the hotel, unless a story waits at the door. Before bedtime a guest of the hotel is told
+   * when they can sleep, without walking there. A player without a bed is led to the hotel.
    */
   static goHome(): void {
     const home = mgrNight.getHome();
@@ -171,45 +172,47 @@ export class mgrNight {
     else if (game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadIn(home, game.mgrHotel.goToBed);
     else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
-  /** The house on the map in which one sleeps so. */
+  /** The house on the map that belongs to this `live_type`. */
   static getHouseOf(liveType: number): string | undefined {
     return mgrNight.places.find(({ type }) => type === liveType)?.house;
   }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }
-  /** The place to sleep in which he is now, or the one `at` whose door he stands. */
+  /** The place to sleep where the player is now, or the one with the `live_type` `at`. */
   static getHere(at = 0): Sleeper | undefined {
     return mgrNight.getPlaces().find((place) => (at ? place.type === at : place.isHere?.()));
   }
 
-  /** Whether he is where he sleeps tonight. After the flood his flats in town still dry: there he can only rest. */
+  /** Whether the player is where they sleep tonight. After the flood the flats in town are still wet, and only good for a rest. */
   static isAtBed(): boolean {
     return !shelterTonight() && mgrNight.getHere() !== undefined;
   }
 
   /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
-  /** What he has still to say when he lies down, such as good night to his mother. */
+  /** Plays what the player still has to say in bed, such as good night to the mother. */
   static lastWord: (() => Promise<unknown>) | undefined;
-  /** Has the player say his last word, once, and goes on. */
+  /** Plays these last words once, then calls `then`. */
   static sayLastWord(then: () => void): void {
     const say = mgrNight.lastWord;
     mgrNight.lastWord = undefined;
     if (say) void say().then(then);
     else then();
   }
-  /** The beds of which he may choose one tonight: a single one when the day has ended there. */
+  /** The beds from which the player may choose tonight: only one if the day has ended there. */
   static bedsLeft(): Sleeper[] {
     const places = mgrNight.getPlaces();
     const here = places.find(({ type }) => type === mgrNight.staysAt);
     return here ? [here] : places;
   }
-  /** Whether he spends the night with his family. */
+  /** Whether the player spends the night with the family. */
   static isWithFamily(): boolean {
     return game.mgrHouseBuy.isFamilyIn(mgrNight.staysAt);
   }
-  /** Notes where the day has ended: in the bed to which he has gone, or where he is. Answers the room in which he is, if there is one. */
+  /**
+   * Stores in which bed the day has ended: where the player is, or where they have gone to bed. Returns the room in which they are, if there is one.
+   */
   static stay(): string | Node | undefined {
     const { mgrPlayerState } = game;
     const here = shelterTonight() ? undefined : mgrNight.getHere();
@@ -219,7 +222,7 @@ export class mgrNight {
     mgrNight.lastWord = undefined;
     return here?.inside?.();
   }
-  /** The picture of the way to his bed, or of the park for whoever has none; nothing while he may choose between beds. */
+  /** The picture of the way to the player's bed, or of the park if they have none. Undefined in a shelter, or if they can choose between beds. */
   static findWayHome(): string | undefined {
     if (shelterTonight()) return undefined;
     const [place, other] = mgrNight.bedsLeft();
@@ -234,16 +237,16 @@ export class mgrNight {
   private static hoursLeft(): number {
     return Math.max(0, mgrNight.getRestEnd() - game.mgrGameTimer.getTodayTime()) / HOUR;
   }
-  /** What these hours change: "歇到晚上九点，饱腹−11。" */
+  /** Returns what these hours change: "歇到晚上九点，饱腹−11。" */
   static tellUntilNight(): string {
     const changes = game.mgrPlayerState.tellRest(mgrNight.hoursLeft());
     return changes.length > 0 ? `歇到${game.mgrCataclysm2.isInCountDown() ? '水来' : '晚上九点'}，${changes.join('，')}。` : '';
   }
-  /** What they, and then such gains, change in mood, fullness and health. */
+  /** Changes of mood, fullness and health by these hours, and then by a night with these gains. */
   private static foresee(gains: readonly number[] = []): readonly number[] {
     return game.mgrPlayerState.foreseeRest(mgrNight.hoursLeft(), gains);
   }
-  /** How he will feel at seven, after the rest of the evening and what the bed gives. */
+  /** Returns how the player will feel at seven, after the rest of the evening and one of these nights. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const mornings = nights.map((gains) => mgrNight.foresee(gains));
     const { getStateNumByType } = game.mgrPlayerState;
@@ -257,12 +260,12 @@ export class mgrNight {
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `睡一觉，明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
   }
-  /** Whether the player would be hungry by nine, if he went to bed now. */
+  /** Whether the player would be hungry by nine if they went to bed now. */
   static wakesHungry(): boolean {
     const [, lost = 0] = mgrNight.foresee();
     return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY;
   }
-  /** What he then has in his bag to eat, 0 for nothing. */
+  /** Item id of the food that a hungry player has in the bag; 0 for none. */
   static findSupper(): number {
     return mgrNight.wakesHungry() ? game.mgrItems.findMeal() : 0;
   }
@@ -272,13 +275,15 @@ export class mgrNight {
     const bLaid = mgrNight.getHere() !== undefined && game.mgrAtHome.isSupperTime();
     return bLaid && mgrNight.wakesHungry() ? '\n晚饭还没吃，吃了再睡。' : '';
   }
-  /** For whoever can't pay tonight for the bed in which he means to sleep: "幸福公寓的账还差61块，九点前凑不齐", and what then follows. */
+  /**
+   * Returns the beginning of a warning if the player can't pay for tonight's bed yet, or '': "幸福公寓的账还差61块，九点前凑不齐". The caller adds what then happens.
+   */
   static tellShut(spent = 0): string {
     const place = mgrNight.getHere() ?? mgrNight.getPlaces().at(-1);
     const missing = place?.lacks?.(spent) ?? 0;
     return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
   }
-  /** Tonight's bed: its place and its price, and what its nights bring. None on the day of the flood. */
+  /** Texts about tonight's bed, and the gains of its possible nights. There are none on the day of the flood. */
   private static findBed(at: number): { says: string; how?: string; nights: readonly (readonly number[])[] } {
     if (game.mgrCataclysm2.isInCountDown()) return { says: '今晚7点水到，睡不到天亮。', nights: [] };
     const shelter = shelterTonight();
@@ -295,19 +300,19 @@ export class mgrNight {
     const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
     return { says: `${sleeps}${best.says}${more}，${best.about()}。${paid}`, ...(best.how && { how: best.how() }), nights: best.nights() };
   }
-  /** Tonight's bed, and how well one sleeps there. */
+  /** Returns the text about tonight's bed, and how well the player sleeps there. */
   static tellBed(at = 0): string {
     const { says, how } = mgrNight.findBed(at);
     return how ? `${says}\n${how}。` : says;
   }
-  /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
+  /** Returns the text about tonight's bed, a call that comes before, and how the player will feel in the morning if they go to bed now. */
   static tellTonight(at = 0): string {
     const { says, nights } = mgrNight.findBed(at);
     if (nights.length === 0) return [says, mgrNight.tellUntilNight()].filter(Boolean).join('\n');
     const call = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
-    // The first one is followed by a talk that does him good, more or less.
+    // A talk after the first call changes the mood by an amount that isn't known yet.
     const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';
-    // The hospital comes before any bed.
+    // A player who faints goes to the hospital first.
     const bFaints = game.mgrPlayerState.faintsAfter(mgrNight.hoursLeft());
     const morning = bFaints
       ? `这样撑不到天亮，得先去医院，治一样${game.mgrPlayerState.CURE_PRICE}块。${mgrNight.tellSupper()}`
@@ -319,18 +324,21 @@ export class mgrNight {
     const hour = game.mgrGameTimer.getHour();
     return hour >= AFTERNOON && hour < game.mgrDay.BEDTIME;
   }
-  /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
+  /**
+   * Says when the player can go to bed, and offers to rest until then, unless they are at work. The last parameter is something else that they may
+   * do.
+   */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string?, (() => void)?] = []): void {
     const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState, mgrTask } = game;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
-    // Whoever has lain down in his room gets up there.
+    // A player who has lain down in their room stays there.
     const bInBed = mgrNight.getHere() !== undefined;
     const wait = () => {
       if (!bInBed) mgrDirector.closeAllViews();
-      // Whatever he was on his way to, by the evening he means something else.
+      // By the evening the player no longer wants to go where they were going.
       GameController.ins?.role?.stopWalk();
       mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
-      // A few minutes have no story.
+      // A few minutes of waiting have no story.
       if (hours > A_WHILE) GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
@@ -339,7 +347,7 @@ export class mgrNight {
     const hunger = bStarves ? '\n到那会儿就饿坏了，先吃点东西。' : '';
     const whole = bMayWait && `你要是${longRest.name}，${mgrAtHome.tellRest(hours)}${hunger}${purse && `\n${purse}。`}`;
     const answers = [[longRest.name, wait] as const, [label ?? (bMayWait ? '先不歇' : '知道了'), go] as const];
-    // What does him good is the answer that shines: to do something now, or else to wait, unless the day has hardly begun or he would starve.
+    // The last answer is highlighted: to do something now, or else to wait, unless the day has hardly begun or the player would starve.
     if (!go && !bStarves && mgrNight.isAfternoon()) answers.reverse();
     const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
@@ -352,7 +360,7 @@ export class mgrNight {
     mgrDirector.openDialog('vPromptDialog', question);
   }
 
-  /** Whoever is at home already is not sent there. */
+  /** Returns the reminder at bedtime. A player who is at home already isn't sent there. */
   static tellBedtime(): string {
     if (mgrNight.staysAt) return BEDTIME.usual;
     const shelter = shelterTonight();
@@ -360,13 +368,13 @@ export class mgrNight {
     return (!other && bed?.word) || (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 
-  /** The page was closed after a night in his bed: he gets up there all the same. */
+  /** Called if the page was closed after the night: the player gets up where they slept. */
   static getUp(): void {
     mgrNight.staysAt = game.mgrPlayerState.sleptIn;
     const door = cfg.get_live_type_db(mgrNight.staysAt)?.wayPoint;
     if (door) GameController.ins?.transmitToFunc(door);
   }
-  /** Plays the night. `finished` is called once, however it ends, and the player wakes up where he slept. */
+  /** Plays the night. `finished` is called once, however it ends, and the player wakes up where they slept. */
   static openNight(finished: NightEnd): void {
     const shelter = shelterTonight();
     if (shelter) {
@@ -384,16 +392,16 @@ export class mgrNight {
   }
 }
 
-/** Whoever has only a tent or straw tonight finds walls in the hotel. */
+/** Whether the player has only a tent or straw tonight, so that the hotel is a better place. */
 const isOutdoors = (): boolean => shelterTonight() !== undefined;
-/** After the flood the hotel has to dry first. */
+/** Why the player can't sleep in the hotel: after the flood its beds have to dry first. */
 const whyNoBed = (): Later | undefined => (isOutdoors() && isWet() ? { says: '宾馆的床还没干，修好了再去睡' } : undefined);
 closings.ownBed = whyNoBed;
-/** For whatever asks for a night in a bed. */
+/** Where steps lead that ask for a night in a bed. */
 wanderers.ownBed = {
   bDoor: true,
   where: () => wayTo((isOutdoors() ? undefined : mgrNight.getHome()) ?? HOTEL),
-  // The end of the day takes him home.
+  // The player needn't walk home, because the end of the day takes them there.
   isAnywhere: () => !isOutdoors() && mgrNight.getHome() !== undefined,
   atHand: () => {
     const why = whyNoBed();

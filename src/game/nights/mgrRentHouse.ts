@@ -18,15 +18,15 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
   [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: ITEM_REASON_DB_ID.fineRoomRented, desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
-/** Days paid at once. */
+/** Days for which a rent pays. */
 export const MONTH = 30;
 const VOUCHER_DAYS = 10;
 /** The voucher for ten days in the simplest room. */
 export const VOUCHER = 113_000_010;
-/** Where a step leads that it fulfils. */
+/** Where a step leads if the voucher in the bag fulfils it. */
 const IN_BAG = 'roomVoucher';
 const RENTED = '租房成功! 晚上有着落了!';
-/** First words in each kind of room: 小满's when he is there, or the player's own. */
+/** First words in each kind of room: 小满's if he is there, or else the player's. */
 const firstWords: Record<number, { role: string; NPCBrother: string }> = {
   [RENT_LOW]: { role: '门能锁。……再锁一遍，真好听。', NPCBrother: '姐，有门了。我试了，能开，也能关。' },
   [RENT_MID]: { role: '床垫先躺下的，我只是跟着。', NPCBrother: '姐，有窗帘！太阳进来得先敲门。' },
@@ -36,9 +36,9 @@ const firstWords: Record<number, { role: string; NPCBrother: string }> = {
 /** Rooms rented by the month, each until its own last day. */
 export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
-  /** Room → the day its month began. */
+  /** The day on which the month of each room began. */
   private static rentData: Record<number, number> = {};
-  /** Room → what that day was when a voucher had paid ten more. */
+  /** The same day as it was after the last voucher for the room. The last ten days of that month are free. */
   private static given: Record<number, number> = {};
   /** Kinds of rooms whose first words have been said. */
   private static praised: number[] = [];
@@ -98,18 +98,20 @@ export class mgrRentHouse extends GameManager {
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
   }
-  /** Whether one lies in his bag, and he has no room. */
+  /** Whether the player has a voucher for a room, and no rented room. */
   static hasVoucher(): boolean {
     return mgrRentHouse.getRentHoseId() === 0 && game.mgrBag.getItemAmount(VOUCHER) >= 1;
   }
   static readonly useVoucher = (): void => mgrRentHouse.rentHoseByItem(RENT_LOW, VOUCHER);
-  /** Where a step leads that wants no more than it gives, the simplest room or a bed for tonight; undefined for any other. */
+  /**
+   * Returns where a step leads if the voucher fulfils it, because it asks for the simplest room or a bed for tonight; undefined for any other step.
+   */
   static wayByVoucher(taskId: number): string | undefined {
     const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     const bServes = exeMsg === 'MSG_RENT_HOUSE' ? exeValue <= RENT_LOW : exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
     return bServes && mgrRentHouse.hasVoucher() && game.mgrPlot.isTaskExecuting(taskId) ? IN_BAG : undefined;
   }
-  /** Tells the player about the new room, and the one that he had before. */
+  /** Tells the player about the new room. */
   private static tellRented(id: number, before: number): void {
     const { name } = RENT_CONFIG[id]!;
     if (!before) game.mgrTip.showMsgTip(RENTED);
@@ -132,16 +134,16 @@ export class mgrRentHouse extends GameManager {
     const start = mgrRentHouse.rentData[id];
     return start === undefined ? 0 : Math.max(0, MONTH - (mgrRentHouse.today - start));
   }
-  /** Days left that have cost him money. */
+  /** Days left that the player has paid for, and not a voucher. */
   static getPaidDaysLeft(id: number): number {
     const givenUntil = (mgrRentHouse.given[id] ?? Number.NEGATIVE_INFINITY) + MONTH;
     return mgrRentHouse.getLeftRentDay(id) - clamp(givenUntil - mgrRentHouse.today, 0, VOUCHER_DAYS);
   }
-  /** Whether he has paid for no room beyond tonight. */
+  /** Whether the rent of all the player's rooms ends tonight. */
   static isLastNight(): boolean {
     return Math.max(...Object.keys(RENT_CONFIG).map((id) => mgrRentHouse.getLeftRentDay(Number(id)))) === 1;
   }
-  /** What he has paid for rooms whose month begins today. */
+  /** 元 that the player has paid for rooms whose month begins today. */
   static getRentPaidToday(): number {
     const begun = Object.keys(mgrRentHouse.rentData).filter((id) => mgrRentHouse.rentData[Number(id)] === mgrRentHouse.today);
     return begun.reduce((sum, id) => sum + mgrRentHouse.getRentConsume(Number(id)), 0);
@@ -153,9 +155,9 @@ export class mgrRentHouse extends GameManager {
   static getRoomByDay(): string {
     return `${sceneOf(rentLook)}Day`;
   }
-  /** Draws that room with the things that the player has brought into it. */
+  /** Draws the present room by day, with the things that the player has brought into it. */
   static readonly drawRoom = drawRoom;
-  /** The best rented room, or 0. */
+  /** Id of the best rented room, or 0. */
   static getRentHoseId(): number {
     return [RENT_HIGHT, RENT_MID, RENT_LOW].find((id) => mgrRentHouse.isRent(id)) ?? 0;
   }

@@ -10,12 +10,12 @@ import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** How wide rooms are painted. */
+/** Width of the pictures of rooms. The places of things refer to it. */
 const PAINTED = 1440;
 const POTTED_PLANT = 104_002_008;
-/** The landlord lets her drive a nail into the wall. */
+/** The step in which the sister drives a nail into the wall. */
 const NAIL = 30_000_620;
-/** The hairpin comes home, and is worn again. */
+/** Steps in which the sister gets her hairpin back, and wears it again. */
 const [PIN_BACK, PIN_WORN] = [206_207_080, 206_207_120];
 
 interface Brought {
@@ -23,28 +23,28 @@ interface Brought {
   x: number;
   y: number;
   size: { width: number; height: number };
-  /** In degrees, against the clock. */
+  /** Degrees, counterclockwise. */
   turn?: number;
-  /** A thing that he owns, … */
+  /** Shown only if the player owns this item. */
   itemId?: number;
-  /** … drawn otherwise than its icon, or something of his story. */
+  /** The picture, if it isn't the icon of the item. */
   path?: string;
   isHere?(): boolean;
-  /** What she says to it, and what the two do with it in the evening: a row of `fix_NPC_option_db`. */
+  /** `says`: the sister's words when it is tapped. `evening`: what the two do with it in the evening, a row of `fix_NPC_option_db`. */
   says?: string;
   evening?: number;
 }
-/** Hears what is tapped. */
+/** Called when a thing in the room is tapped. */
 type Touched = (says: string, evening?: number) => void;
 const isTold = (): boolean => DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
-/** From the third blow on, which falls while it is told. */
+/** Whether the nail is in the wall, also while its story is still being told. */
 const isNailed = (): boolean => game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && isTold());
-/** What she has bought for the two of them stays packed until they set it up together: the wish for it is fulfilled then, not before. */
+/** Whether a bought thing is unpacked. Once the wish for it can be fulfilled, it stays packed until the story in which the two set it up. */
 const isUnpacked = (wishId: number): boolean => game.mgrPlot.getTaskState(wishId) !== E_TASK_STATE.Finished || isTold();
-/** Since the two have sat on the carpet tonight. */
+/** Whether the two have sat on the carpet tonight, and so are barefoot. */
 export const isBarefoot = (): boolean => game.mgrOptions.isUsed({ id: ROOM_EVENINGS.rug, once: 'day' });
 const square = (side: number) => ({ width: side, height: side });
-/** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
+/** Things that the sister brings into the simplest room, which is let empty. The better rooms are furnished. */
 const brought: readonly Brought[] = [
   {
     x: 40,
@@ -105,10 +105,10 @@ const isThere = ({ itemId, isHere }: Brought): boolean => (!itemId || game.mgrBa
 const here = (): readonly Brought[] => (game.mgrRentHouse.getRoomByDay() === 'roomPoorDay' ? brought.filter(isThere) : []);
 const pictureOf = ({ path, itemId }: Brought): string => path ?? cfg.get_item_template_db(itemId!)!.icon;
 
-/** The pictures of all that, for a screen that shows the room: nothing in it comes later than its walls. */
+/** The pictures of these things, for a dialog to load first, so that nothing appears later than the walls. */
 export const ownPictures = (): { path: string; assetType: AssetKind }[] =>
   here().map((thing) => ({ path: pictureOf(thing), assetType: ASSET.spriteFrame }));
-/** Puts what the player has brought into the picture of the rented room, as wide as that is. `fOnTouch` hears what is tapped. */
+/** Puts the player's things into the picture of the rented room. `width`: of this picture. `fOnTouch`: called when a thing is tapped. */
 export function furnish(room: Node, width = PAINTED, fOnTouch?: Touched): void {
   const scale = width / PAINTED;
   for (const one of here()) {
@@ -118,7 +118,7 @@ export function furnish(room: Node, width = PAINTED, fOnTouch?: Touched): void {
     if (fOnTouch && says) registerTouchHandler(thing, () => fOnTouch(says, evening));
   }
 }
-/** The rented room by day, with the sky in its window. */
+/** Draws the rented room by day, with the sky in its window. */
 export function drawRoom(width = Math.max(PAINTED, engine.width), fOnTouch?: Touched): Node {
   const room = scenePicture(game.mgrRentHouse.getRoomByDay(), width);
   furnish(room, width, fOnTouch);

@@ -15,7 +15,7 @@ export const DREAMS = 7;
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 const NUMERALS = '一两三四五六七八九十';
-/** How often he lies awake, in nights that one can picture: "五六晚失眠一回". */
+/** Returns how often the player lies awake, in nights: "五六晚失眠一回". */
 export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
   if (percent === 0) return '一觉睡到天亮';
@@ -38,19 +38,19 @@ export function nightsOf(look: RoomLook, grade: number): Rest[] {
   const kinds = [awake > 0 && SLEEPLESS, awake < 100 && PEACEFUL, awake < 100 && dreamChance(grade) > 0 && DREAMS];
   return kinds.flatMap((kind) => (kind ? [gainsOf(look, grade, kind)] : []));
 }
-/** What a bed gives, as it is told wherever somebody asks: mood, fullness and health, from the worst night to the best. */
+/** Texts for the mood, fullness and health that a bed gives, from the worst night to the best. */
 export const spansOf = (nights: readonly (readonly number[])[]): string[] =>
   [0, 1, 2].map((state) => spanText(nights.map((gains) => Math.round(gains[state] ?? 0))));
 
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });
 const gains = [gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')] as const;
 
-/** What follows is what the bed gives: the hours before are his own. */
+/** The label before the gains. They count the night only, and not the hours before it. */
 const A_NIGHT = '睡一觉';
 const night = say(A_NIGHT, 'note');
-/** The readings of a room: what its nights give, and the chance of a sleepless one. */
+/** Texts about a room: what its nights give, and the chance of a sleepless one. */
 export const restPiece = column([row([night, ...gains], { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
-/** The same on a narrow card. */
+/** `restPiece` for a narrow card. */
 export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note', { width: 160, textAlign: 'center', overflow: 'shrink' })], {
   gap: 0,
 });

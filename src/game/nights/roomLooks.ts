@@ -31,7 +31,7 @@ export const rentLook: RoomLook = {
   sheepPause: 0.3,
 };
 
-/** Tonight's way to the door, and where that is. */
+/** Tonight's way to the door: its picture, and x of the door. */
 export const wayOf = ({ ways }: RoomLook): readonly [scene: string, door: number] => ways[game.mgrGameTimer.getCurDayIndex() % ways.length]!;
 /** The picture of the room, `scene/<name>`. The best grades share the last one. */
 export const sceneOf = ({ scenes, grade }: RoomLook): string => scenes[grade() - 1] ?? scenes.at(-1)!;

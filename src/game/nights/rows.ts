@@ -6,7 +6,7 @@ export interface NightRow {
   condition: string;
   /** While its condition holds, other rows of its type don't count. */
   bAlone?: true;
-  /** Mood, fullness, health. */
+  /** Changes of mood, fullness and health. */
   stateChange?: [feel: number, full: number, health: number];
 }
 /** A place to sleep, by its `live_type`. */

@@ -3,7 +3,7 @@ import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** It has come home. */
+/** The step in which the sister gets her hairpin back. */
 const HAIRPIN = 206_207_080;
 const book = (grade: number) => () => {
   if (game.mgrGameTimer.loadedRoleId) game.mgrHotel.setTodaySelectType(grade);

@@ -6,7 +6,7 @@ import type { ViewName } from '@/zvframework/view/view';
 /** Called at the end of a night, perhaps with a chat that wakes the player. */
 export type NightEnd = (chatId?: number | string) => void;
 
-/** A place for the night that leaves no choice. */
+/** A place where the player has to sleep, without a choice. */
 interface Shelter {
   isFor(): boolean;
   /** The reminder at bedtime. */
@@ -19,7 +19,7 @@ interface Shelter {
   sleep(done: NightEnd): void;
 }
 
-/** Whether the player needs the camp after the flood: he has neither a bed in town nor a house on his own land. */
+/** Whether the player needs the camp after the flood, because they have neither a bed in town nor a house on their own land. */
 const isHomeless = (): boolean => game.mgrCataclysm2.isAterCataclysm() && game.mgrNight.getPlaces().length === 0;
 
 const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);

@@ -6,7 +6,7 @@ export const terms: Terms = {
   BED: () => Number(game.mgrNight.hasBed()),
   /** Grade of the hotel room that is booked for tonight, 0 for none. */
   INN: () => game.mgrHotel.getTodaySelectType(),
-  /** The rented room; 0 for none. */
+  /** Kind of the rented room, 1 to 3; 0 for none. */
   ROOM: () => game.mgrRentHouse.getRentHoseId(),
   /** Days left of its rent. */
   ROOMDAYS: () => game.mgrRentHouse.getLeftRentDay(),

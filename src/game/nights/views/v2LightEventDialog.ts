@@ -1,8 +1,8 @@
 import { NightChoice } from '../NightChoice';
 
-/** The end of a day in her life. */
+/** The end of a day in the sister's life. */
 export class v2LightEventDialog extends NightChoice {
-  /** She doesn't dream in the park, where she watches over her brother. */
+  /** The sister doesn't dream in the park, because she watches over 小满 there. */
   protected override get bDreamsOutside(): boolean {
     return false;
   }

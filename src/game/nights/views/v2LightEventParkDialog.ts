@@ -1,4 +1,4 @@
 import { ParkNight } from '../ParkNight';
 
-/** A night in the park, in her life. */
+/** A night in the park, in the sister's life. */
 export class v2LightEventParkDialog extends ParkNight {}

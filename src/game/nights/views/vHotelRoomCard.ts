@@ -8,7 +8,7 @@ import { showRest } from '../rest';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
 
-/** What a room brings, on a small screen. */
+/** Size of the texts about a room's gains on a small screen. */
 const LARGE = { fontSize: 21, lineHeight: 27 } as const;
 const names = ['大通铺', '标准间', '大床房', '大套房'];
 
@@ -19,7 +19,7 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.nodeRoom.addChild(placeBehind(`${hotelLook.scenes[grade - 1]}Day`, 160, 96));
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
-    // On a small screen the picture says it, and what the room brings has the space.
+    // On a small screen the gains get the space of the description.
     const bSmall = eye.wants > 0;
     this.labelDesc.node.active = !bSmall;
     if (bSmall) for (const gain of [this.labelFeel, this.labelFull, this.labelHealth]) gain.set(LARGE);

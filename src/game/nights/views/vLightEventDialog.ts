@@ -1,4 +1,4 @@
 import { NightChoice } from '../NightChoice';
 
-/** The end of a day in his life. */
+/** The end of a day in the son's life. */
 export class vLightEventDialog extends NightChoice {}

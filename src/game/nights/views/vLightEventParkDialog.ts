@@ -1,4 +1,4 @@
 import { ParkNight } from '../ParkNight';
 
-/** A night in the park, in his life. */
+/** A night in the park, in the son's life. */
 export class vLightEventParkDialog extends ParkNight {}

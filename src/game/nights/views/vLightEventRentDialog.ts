@@ -1,7 +1,7 @@
 import { RoomNight } from '../RoomNight';
 import { rentLook } from '../roomLooks';
 
-/** A night in the rented room, in his life. */
+/** A night in the rented room, in the son's life. */
 export class vLightEventRentDialog extends RoomNight {
   protected override readonly look = rentLook;
 }

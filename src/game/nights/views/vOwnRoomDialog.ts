@@ -34,7 +34,7 @@ const alone = [
   '拖鞋还在老地方，没出去玩。',
 ];
 const remarks = new Turns<string>();
-/** When they come in together, as they do: his line first, then hers, by turns. */
+/** Talks of the two when they come in together: 小满 begins, then they speak in turn. */
 const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
   ['姐，隔壁咳嗽了两声，我也咳了两声。', '那就算认识了。'],
@@ -60,7 +60,7 @@ const NEARER = 1.5;
 const BESIDE = 96;
 
 interface RoomContext {
-  /** The player has come to eat. */
+  /** Whether the player has come to eat. */
   bSupper?: boolean;
 }
 
@@ -68,12 +68,12 @@ interface RoomContext {
 export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private bAtTable = false;
   private bLate = false;
-  /** Whether his greeting stands in the place of his name. */
+  /** Whether 小满's greeting is shown in place of his name. */
   private bGreets = false;
   private room: Node | undefined;
   private readonly figuresAtHome: Spine[] = [];
   private bBarefoot = false;
-  /** They sit on the carpet until she gets up. */
+  /** Whether the two sit on the carpet. They do until the sister gets up. */
   private bOnCarpet = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
@@ -100,7 +100,10 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     const { node } = this.spriteGround;
     this.room = node.addChild(game.mgrRentHouse.drawRoom(node.width, (says, evening) => this.lookAt(says, evening)));
   }
-  /** In the evening the two sit down with what lies in the room; at other hours she says a word to it. A greeting that it cuts short is over. */
+  /**
+   * Called when a thing in the room is tapped. In the evening the two sit down with it; at other hours the sister says a word about it. Either ends
+   * the greeting.
+   */
   private lookAt(says: string, evening = 0): void {
     if (this.bAtTable) return;
     this.bGreets = false;
@@ -173,7 +176,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     const { uuid } = this.nodeBrother;
     if (!this.bAtTable && !this.bClosing) GameController.ins?.startInteractive({ interactiveName: 'NPCBrother', uuid });
   }
-  /** From the evening on the bright button is the bed. */
+  /** Highlights the button for the bed in the evening, and the way out before. */
   private leadToBed(bLate: boolean): void {
     if (this.bLate === bLate) return;
     this.bLate = bLate;
@@ -234,7 +237,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.setFree(true);
     comforts.clearTable();
   }
-  /** Without walking while they sit at the table. */
+  /** The figures don't walk while they sit at the table. */
   protected override updateAnimation(dt: number): void {
     if (this.bAtTable) return;
     if (this.bOnCarpet && (this.moveDir.x !== 0 || this.moveDir.y !== 0)) this.getUp();

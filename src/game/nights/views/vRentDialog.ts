@@ -21,7 +21,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     for (const [i, label] of [this.labelPrice01, this.labelPrice02, this.labelPrice03].entries())
       label.string = formatNumToStr(game.mgrRentHouse.getRentConsume(i + 1));
-    // Nobody rents a room twice.
+    // Selects a room that the player doesn't rent yet.
     this.select(
       Object.keys(RENT_CONFIG)
         .map(Number)
@@ -68,7 +68,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     }
     const { name, price } = RENT_CONFIG[id]!;
     if (game.mgrBag.gold < price) {
-      // `rentHose` tells the player so.
+      // `rentHose` tells the player that the money isn't enough.
       game.mgrRentHouse.rentHose(id);
       return;
     }
