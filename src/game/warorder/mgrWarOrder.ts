@@ -32,10 +32,10 @@ const fresh = () => ({
   bNeedAutoTakeTip: false,
   autoTakeInfos: mapOf(0),
 });
-/** The first steps of the story, in both of its forms. */
+/** Steps of the story of which one must be finished before the preview opens. */
 const SETTLED = [1052, 1682];
 
-/** The season's pass: a train of presents, and the player is what pulls it. */
+/** The season's pass, shown as a train. Daily tasks bring it from station to station, and each station has rewards. */
 export class mgrWarOrder extends GameManager {
   static override readonly RECORD_KEY = 'mgrWarOrder';
   private static record = fresh();
@@ -60,7 +60,7 @@ export class mgrWarOrder extends GameManager {
 
   // ——— the season
 
-  /** Closed by the host, or while one plays for a rank. */
+  /** Whether the pass is open: not if the host has closed it, or while the player competes for a rank. */
   static isOpen(): boolean {
     return game.mgrSdk.getCopNumberValueByKey('b_ban_tianxuan') !== 1 && !game.mgrGameTimer.isInChallenge();
   }
@@ -85,7 +85,7 @@ export class mgrWarOrder extends GameManager {
     const midnight = (seconds: number) => new Date(seconds * 1000).setHours(0, 0, 0, 0);
     return 1 + Math.round((midnight(time()) - midnight(mgrWarOrder.getStartDayTime())) / 86_400_000);
   }
-  /** Once a second, and before anybody looks at the day's tasks. */
+  /** Called once a second, and before the day's tasks are shown. */
   static update(): void {
     const { record } = mgrWarOrder;
     const { currentStageIndex } = cfg.get_the_war_order_config_db(1)!;
@@ -152,7 +152,7 @@ export class mgrWarOrder extends GameManager {
   static allLevels(): TheWarOrderLevelRow[] {
     return Object.values(cfg.get_the_war_order_level_db_map());
   }
-  /** At the last station what has been gathered stays where it is. */
+  /** Returns the level, and the experience gathered since. At the last level it stops at the full amount. */
   static getWarOrderLevel(): { level: number; exp: number } {
     let level = 0;
     let exp = mgrWarOrder.record.totalExp;
@@ -187,7 +187,7 @@ export class mgrWarOrder extends GameManager {
   static canGetRewardAd(level: number): boolean {
     return mgrWarOrder.whyNot(level, mgrWarOrder.isAdRewardGeted(level)) === null;
   }
-  /** What a level gives for a film. */
+  /** Rewards of a level for watching a video. */
   static adRewardsOf({ adRewards, extraAdReward }: TheWarOrderLevelRow): PassReward[] {
     return extraAdReward.length > 0 ? extraAdReward : adRewards;
   }
@@ -216,12 +216,12 @@ export class mgrWarOrder extends GameManager {
     mgrWarOrder.saveRecord();
     mgrWarOrder.give(mgrWarOrder.adRewardsOf(row), bExtra ? REASON.passExtraReward : REASON.passAdReward);
   }
-  /** A level may have got something better since. */
+  /** Gives rewards that were added to a level after the player had taken those for its video. */
   static tryCompensate(): void {
     const { getedAdRewardLevels, getedExtraRewardLevels } = mgrWarOrder.record;
     for (const level of getedAdRewardLevels) {
       const row = cfg.get_the_war_order_level_db(level);
-      // What was added to a level later is given once; a level to which nothing was added yet may still get something.
+      // Added rewards are given once. A level without any may still get some later.
       if (!row?.extraAdReward.length || getedExtraRewardLevels.includes(level)) continue;
       getedExtraRewardLevels.push(level);
       mgrWarOrder.saveRecord();
@@ -254,7 +254,7 @@ export class mgrWarOrder extends GameManager {
     Object.assign(mgrWarOrder.record, { bNeedAutoTakeTip: false, autoTakeInfos: {} });
     mgrWarOrder.saveRecord();
   }
-  /** Comes up by itself once a season. */
+  /** Opens the preview by itself, once a season. */
   static tryOpenPreviewDialog(): void {
     const { mgrDirector, mgrGame, mgrPlot } = game;
     if (mgrWarOrder.bCurOpened || mgrWarOrder.isWarOrderPoped() || mgrWarOrder.isWarOrderOpened() || !mgrWarOrder.isOpen()) return;
@@ -300,7 +300,7 @@ export class mgrWarOrder extends GameManager {
     for (const index of drawn) mgrWarOrder.give([row.rewardItemIds[index]!.slice(0, 2) as PassReward], reason);
     return true;
   }
-  /** Places in the list of rewards. */
+  /** Draws the rewards of a purchase. Returns their places in the list. */
   private static extract([kind, draws]: readonly [number, number], rewards: readonly (readonly [number, number, number])[]): number[] {
     const all = rewards.map(([, , weight], index) => [index, weight] as const);
     if (kind === WARORDER_SHOP_EXTRACT_TYPE.ALL) return all.map(([index]) => index);

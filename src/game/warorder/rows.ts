@@ -1,14 +1,13 @@
-/** What one gets: a thing, how many, and how long it lasts. */
 export type PassReward = [itemId: number, amount: number, durability?: number];
 
 export interface TheWarOrderConfigRow {
   id: number;
-  /** Another number is another season, and clears everything. */
+  /** Number of the season. A new number clears the player's progress. */
   currentStageIndex: number;
-  /** Its first day by the device's calendar, months from 1. */
+  /** First day of the season by the device's calendar, with months from 1. */
   startDate: [year: number, month: number, day: number];
 }
-/** Its id is the day of the season; after the last one its pool stays. */
+/** A day of the season, with the pool of its tasks. The id is the day; after the last row its pool stays. */
 export interface TheWarOrderDayRow {
   id: number;
   day: number;
@@ -17,27 +16,27 @@ export interface TheWarOrderDayRow {
 export interface TheWarOrderTaskRow {
   id: number;
   poolId: number;
-  /** One of each group comes a day. */
+  /** Each day has one task of each group. */
   groupId: number;
   baseTaskId: number;
-  /** Times a day that it counts, and what for. */
+  /** Times that the task counts in a day, and experience for each time. */
   maxFinishCount: number;
   unitExp: number;
   taskDesc: string;
 }
-/** Its id is the level, from 0. */
+/** A level, which is also its id; the first is 0. */
 export interface TheWarOrderLevelRow {
   id: number;
   level: number;
-  /** From here to the next. */
+  /** Experience from this level to the next one. */
   needExp: number;
   normalRewards: PassReward[];
   adRewards: PassReward[];
-  /** Takes the place of the other when there is one. */
+  /** Replaces `adRewards`, unless it is empty. */
   extraAdReward: PassReward[];
   bNormalShowInPreview?: 0 | 1;
   bAdShowInPreview?: 0 | 1;
-  /** What waits at the last station. */
+  /** Whether its reward is the big one at the last station. */
   bsuperReward?: 0 | 1;
 }
 export interface TheWarOrderShopRow {
@@ -46,14 +45,14 @@ export interface TheWarOrderShopRow {
   type: 1 | 2;
   levelLimit: number;
   price: [itemId: number, amount: number];
-  /** How it is drawn, and how often. */
+  /** How rewards are drawn, and how many. */
   extractType: [kind: 1 | 2 | 3, draws: number];
   rewardItemIds: [itemId: number, amount: number, weight: number][];
-  /** The order counts as bought when the player has all of these. */
+  /** The offer counts as bought when the player has all of these. */
   ownItems: [itemId: number, amount: number][];
-  /** Rewards that have been received, by their places in the list above. */
+  /** Places of rewards in the list above. The offer also counts as bought when all of these have been received. */
   tagRewardIndex: number[];
-  /** −1: any number. */
+  /** How often it can be bought; −1 for any number. */
   maxBuyCount: number;
 }
 

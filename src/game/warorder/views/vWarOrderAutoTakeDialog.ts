@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWarOrderAutoTakeDialog.prefab';
 import type { vWarOrderGiftItem } from './vWarOrderGiftItem';
 
-/** What was taken for the player when the train went home. */
+/** Shows the rewards that were taken for the player when the pass was closed. */
 export class vWarOrderAutoTakeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList

@@ -15,7 +15,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_warorder_levelup;
 const REFRESH = 0.3;
 const TURN = 10;
 
-/** The train of the season: each level is a wagon that comes out of the hill. */
+/** The season's pass: each level is a wagon of the train. */
 export class vWarOrderDialog extends dialog<typeof prefab>() {
   private bFilled = false;
 
@@ -63,7 +63,7 @@ export class vWarOrderDialog extends dialog<typeof prefab>() {
     if (bOffered && !this.buttonAdLevelUp.node.active) mgrSdk.statisVideoPointEvent(VIDEO, 1);
     this.buttonAdLevelUp.node.active = bOffered;
   }
-  /** Begins at the last wagon that is quite empty. */
+  /** Shows the list from the last wagon of which the player has taken all rewards. */
   private fill(): void {
     const { mgrWarOrder } = game;
     this.bFilled = true;

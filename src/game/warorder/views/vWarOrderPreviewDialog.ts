@@ -10,7 +10,7 @@ import type prefab from './vWarOrderPreviewDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_warorder_unlock;
 const TURN = 10;
 
-/** Eyes in the windows: what one could get, for a ticket. */
+/** Shows the rewards of the pass to a player without a ticket. A video pays for the ticket. */
 export class vWarOrderPreviewDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     CustomTween.rotateForever(this.spriteLight.node, TURN);

@@ -5,7 +5,7 @@ import { area, blueButton, icon, panel, plainButton, row, say, text } from '@/ki
 
 const tab = { width: 130, height: 50, size: 19 } as const;
 
-/** The trolley that comes through the train. */
+/** The shop on the train. */
 export default fullScreenDialog({ title: '车上小卖部', ground: 'game/warorder/ground' }, [
   panel(
     [
