@@ -1,22 +1,22 @@
 import type { SoundRecipe } from './recipe';
 
-/** 麦麦提's song to the coals, line by line, with the voices that join in when all rows sizzle. */
+/** The song that 麦麦提 sings at his barbecue, line by line: his voice, and the second one that joins in when all rows of the grill are full. */
 export const coalSong = [
   ['E4 A4 C5 B4 A4 - - .', 'C4 E4 A4 G4 E4 - - .'],
   ['A4 C5 E5 D5 C5 - B4 .', 'E4 A4 C5 B4 A4 - G4 .'],
   ['D5 - F5? E5 D5 C5 B4 -', 'B4 - D5? C5 B4 A4 G4 -'],
   ['B4 C5 A4 G#4? A4 - - .', 'G4 A4 E4 E4? C4 - - .'],
 ] as const;
-/** A plate on top of the last one. */
+/** Tones for plates that are stacked: each plate sounds higher than the last one. */
 const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
 
-/** Something small lands in a trolley; the quicker one follows the other, the higher. */
+/** Tones for small things that land in a trolley: the faster they follow each other, the higher. */
 const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
 
-/** Birds on the wires, from the left: whatever order they sing in is a small melody. */
+/** Tones of the birds on the wires, from the left. In any order they are a small melody. */
 export const birdTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5'] as const;
 
-/** Short answers to what happens. Wood and soft mallets; nothing beeps, and good news goes up. */
+/** Short sounds for events. They are soft and never beep, and good news rises. */
 export const effects: Record<string, SoundRecipe> = {
   // The interface
   button: {
@@ -39,7 +39,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'E6? . G6?', gain: 0.25 },
     ],
   },
-  // One price after the other, each higher
+  // Offers of a price, each higher than the last one, and eating
   offer1: {
     step: 0.07,
     loudness: 0.6,
@@ -73,7 +73,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'G3? . . A3? . .', gain: 0.4 },
     ],
   },
-  // At the wheel: the engine goes round, faster as the car does
+  // Driving: an engine that turns faster as the car does, and a steering wheel
   engine: {
     step: 0.05,
     room: 0.02,
@@ -162,7 +162,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4?', gain: 0.4 },
     ],
   },
-  // The sonar of the boat: a ping, a window that opens, a bite, a splash on deck, and a fish that leaves
+  // The boat's sonar: a ping, a bite, a splash on deck, and a fish that escapes
   seaPing: { step: 0.16, room: 0.5, loudness: 0.4, voices: [{ with: 'bell', notes: 'E5? . B5?' }] },
   seaBite: { step: 0.06, loudness: 0.6, voices: [{ with: 'wood', notes: 'C5! G5 C6!' }] },
   seaLanded: {
@@ -175,7 +175,7 @@ export const effects: Record<string, SoundRecipe> = {
     ],
   },
   seaAway: { step: 0.09, room: 0.3, loudness: 0.5, voices: [{ with: 'marimba', notes: 'G4 E4? C4?' }] },
-  // One more layer on its wheels
+  // A trolley that gets one more layer of goods, and plates
   trolleySqueak: { step: 0.09, room: 0.1, loudness: 0.4, voices: [{ with: 'bell', notes: 'D#7? E7? .' }] },
   platesFull: {
     step: 0.07,
@@ -186,7 +186,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'marimba', notes: 'C5 G5+C6', gain: 0.6 },
     ],
   },
-  // Over the coals: a drop of fat, a stroke of oil, a pinch of spice, the moment when it is done, and the one after it
+  // The barbecue: a drop of fat, a stroke of oil, a pinch of spice, meat that is done, and meat that burns
   grillLay: {
     step: 0.09,
     room: 0.1,
@@ -241,7 +241,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bass', notes: 'D3 - C#3? -', gain: 0.5 },
     ],
   },
-  // In the fields: earth that is turned, seeds, water, spray; roots that hold on, and let go
+  // The fields: turned earth, seeds, water, and roots that hold on and then let go
   earth: {
     step: 0.06,
     room: 0.1,
@@ -280,8 +280,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: '. A4! . F4? .', gain: 0.5 },
     ],
   },
-  // Furniture on a wooden floor
-  // A house in the hand: it comes loose, everybody inside takes hold, and down it goes; flags pull tight from roof to roof
+  // A house that the player lifts and sets down
   houseLift: {
     step: 0.06,
     room: 0.2,
@@ -301,7 +300,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4', gain: 0.5 },
     ],
   },
-  // A tree that is tickled: each swing a third higher
+  // A tree that is tickled, each swing a third higher; its fruit; flags; furniture on a wooden floor
   treeGiggle: {
     step: 0.1,
     room: 0.25,
@@ -387,7 +386,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'voice', notes: '. . C4 - - -', slide: -9, gain: 0.6 },
     ],
   },
-  // In the pan: each thing that goes in adds a voice of its own
+  // In the pan: each ingredient adds a voice of its own
   pan1: { step: 0.05, room: 0.05, loudness: 0.5, voices: [{ with: 'brush', notes: 'C5! G5 C6? G5? A5? . G5? . C6? . G5?' }] },
   pan2: {
     step: 0.05,
@@ -514,7 +513,7 @@ export const effects: Record<string, SoundRecipe> = {
     loudness: 0.8,
     voices: [{ with: 'marimba', notes: 'E5 G5 C6 G5 E5 G5 D6! - . . . . . . . .' }],
   },
-  /** On a tricycle that buys old things. */
+  /** The bell of a tricycle whose owner buys old things. */
   cartBell: { step: 0.07, room: 0.25, loudness: 0.6, voices: [{ with: 'bell', notes: 'E6! E6 E6? . . A5! A5 A5?' }] },
   deskBell: { step: 0.16, room: 0.3, loudness: 0.8, voices: [{ with: 'bell', notes: 'E6! . .' }] },
   shiftBell: { step: 0.4, room: 0.3, voices: [{ with: 'bell', notes: 'C5+G5! - C5+E5 - -' }] },
@@ -566,7 +565,7 @@ export const effects: Record<string, SoundRecipe> = {
   },
   piece: { step: 0.08, room: 0.15, loudness: 0.7, voices: [{ with: 'wood', notes: 'G4!' }] },
   capture: { step: 0.07, room: 0.15, loudness: 0.9, voices: [{ with: 'wood', notes: 'D4! A4!' }] },
-  // Cards on stone; a knuckle that lets them go; and what combinations are called after
+  // Cards on a stone table, a knock for passing, and the special combinations
   cardRise: { step: 0.04, room: 0.05, loudness: 0.3, voices: [{ with: 'brush', notes: 'E6? A6?' }] },
   cardSlap: {
     step: 0.05,
@@ -607,7 +606,7 @@ export const effects: Record<string, SoundRecipe> = {
     ],
   },
 
-  // The works: a wheel that turns pipes, steel that runs, two furnaces in tune
+  // The steelworks: a wheel that turns pipes, steel that flows, two furnaces that join
   wheelClack: {
     step: 0.05,
     room: 0.2,
@@ -645,7 +644,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'air', notes: 'C6! A5? . .', gain: 0.7 },
     ],
   },
-  // A saw in air, and in wood; a knot that is thrown out; a fine cut
+  // The sawmill: the saw in air and in wood, a knot that flies out, a fine cut
   sawAir: {
     step: 0.1,
     room: 0.1,
@@ -683,7 +682,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bell', notes: '. . . G6?', gain: 0.5 },
     ],
   },
-  // Raw stones: a saw that gets lower the deeper it comes; green light, or nothing; the badge
+  // Raw stones: a saw that sounds lower the deeper it cuts, jade, an empty stone, the badge
   stoneSaw: {
     step: 0.1,
     room: 0.15,
@@ -722,7 +721,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4! . .', gain: 0.7 },
     ],
   },
-  // Tiles: the inspector's stamp in three moods, shards, a lever
+  // Tiles: the inspector's three stamps, broken tiles, a lever
   stampBest: {
     step: 0.09,
     room: 0.3,
@@ -782,8 +781,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'E5? . C6? . . A5? . G5? . . . D6? A5? . . C6? . . E5? . G6? . . A5? . . C5? . . D6? . .', step: 0.25, gain: 0.06 },
     ],
   },
-  // The sea: a small wave runs up and sinks into the sand; the big one takes a breath first
-  // Round somebody's ear, and nobody may move
+  // A fly round the player's ear, and the sea: a small wave that sinks into the sand, and a big one that builds up first
   flyHums: {
     step: 0.11,
     room: 0.2,
@@ -830,7 +828,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'G3 . D4? G4?', slide: 9, gain: 0.5 },
     ],
   },
-  // The goods train on its table: steam, a joint in the rails, brakes; and what one hears of a place by the sea
+  // The goods train: steam, a joint in the rails, brakes. Then horns and animals
   trainWhistle: {
     step: 0.13,
     room: 0.35,
@@ -895,7 +893,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'A4? . A4? . A4 D5', gain: 0.4 },
     ],
   },
-  // Milk in a bucket, higher as it fills; wool that comes off in one piece
+  // Milk that sounds higher as the bucket fills, and wool that comes off in one piece
   milking: {
     step: 0.16,
     room: 0.1,
@@ -912,7 +910,7 @@ export const effects: Record<string, SoundRecipe> = {
     voices: [{ with: 'brush', notes: 'A5! E5 A5! E5 A5! E5 . C5! A4! F4?' }],
   },
   herdBell: { step: 0.14, room: 0.35, loudness: 0.7, voices: [{ with: 'bell', notes: 'E5! B4 E5! B4 E5? .' }] },
-  // Three voices, so that a herd is no echo. Each hoof is a drum, and the gong belongs to dinner.
+  // Three variants, so that a herd doesn't sound like one pig with an echo. Then a gong for their dinner, and hoofs
   oink1: {
     step: 0.09,
     room: 0.1,
@@ -1016,7 +1014,7 @@ export const effects: Record<string, SoundRecipe> = {
     ],
   },
 
-  // Parcels that cannot hide what they are. All of them belong to one scale: a quick row of them is a tune.
+  // Parcels that sound like their contents. All tones belong to one scale, so that a quick row of them is a tune.
   parcelCarton: { step: 0.08, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'C4! G4?' }] },
   parcelSmall: { step: 0.08, room: 0.1, loudness: 0.65, voices: [{ with: 'wood', notes: 'G5! C6?' }] },
   parcelRed: { step: 0.08, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'D4! A4?' }] },
@@ -1046,7 +1044,7 @@ export const effects: Record<string, SoundRecipe> = {
   parcelMelon: { step: 0.12, room: 0.15, loudness: 0.9, voices: [{ with: 'bass', notes: 'C3! G2?' }] },
   parcelVase: { step: 0.09, room: 0.3, loudness: 0.6, voices: [{ with: 'bell', notes: 'E6! C7?' }] },
   parcelQuilt: { step: 0.12, room: 0.05, loudness: 0.6, voices: [{ with: 'pad', notes: 'C4+E4 G4?' }] },
-  // The gala: a skin that one feels in the chair, and a street full of mittens.
+  // The gala: a deep drum, and the audience
   galaDrum: {
     step: 0.07,
     room: 0.25,

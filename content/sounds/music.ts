@@ -1,13 +1,13 @@
 import type { SoundRecipe } from './recipe';
 
-/** A bar of eight steps: a chord that stands, one that is rocked, and rest. */
+/** Bars of eight steps: `stand` holds a chord, `rock` plays its notes up and down, `walk` changes between two notes. */
 const stand = (chord: string): string => `${chord} - - - - - - - |`;
 const rock = (a: string, b: string, c: string, d: string): string => `${a} ${b}? ${c}? ${b}? ${d} ${c}? ${b}? ${c}? |`;
 const walk = (root: string, fifth: string): string => `${root} - - . ${fifth}? - . . |`;
 const rest = '. . . . . . . . |';
 const song = (...bars: string[]): string => bars.join(' ');
 
-/** Calm pieces that go round. They leave room: nobody should notice the tenth time. */
+/** Calm pieces that repeat. They have few notes, so that nobody minds the tenth time. */
 export const music: Record<string, SoundRecipe> = {
   /** The title: the town lies in the morning sun. */
   title: {

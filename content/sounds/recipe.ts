@@ -7,9 +7,9 @@ export type Instrument = 'marimba' | 'pluck' | 'bell' | 'bass' | 'pad' | 'wood' 
 export interface Voice {
   with: Instrument;
   notes: string;
-  /** 1 is as loud as the others. */
+  /** Loudness against the other voices; 1 is as loud as they are. */
   gain?: number;
-  /** Seconds of a step, when it has its own. */
+  /** Seconds of a step, if it isn't that of the recipe. */
   step?: number;
   /** Semitones by which each note slides while it sounds. */
   slide?: number;
@@ -19,10 +19,10 @@ export interface SoundRecipe {
   /** Seconds of a step. */
   step: number;
   voices: Voice[];
-  /** How much of the room is heard, 0–1. */
+  /** Amount of reverb, 0–1. */
   room?: number;
-  /** Against the others of its kind. */
+  /** Loudness against other sounds of the same kind. */
   loudness?: number;
-  /** Goes on from its end into its beginning. */
+  /** Whether the sound repeats without a gap. */
   loop?: boolean;
 }

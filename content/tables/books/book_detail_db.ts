@@ -1,7 +1,7 @@
 import { books } from '#content/goods/books';
 import { rows } from '@/cfg';
 
-/** Pages of a book have the hundreds of their own. */
+/** Id before the first page. Each book has the next 20 ids for its pages. */
 const FIRST = 712006000;
 
 export default rows(

@@ -4,14 +4,14 @@ import { wayIn } from '#content/wayIn';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const FIRST = 227_003_010;
-/** From then on the floor of the hall no longer holds. */
+/** The step after which the floor of the hall gives way. */
 const HOLLOW = 19_014_100;
 const [ROPE, CLASS_TRIP, ON_SHOW] = [327_003_010, 327_003_030, 327_003_060];
 const [MUSEUM, HOLE] = ['BuildingMuseum', 'MuseumHole'];
 const [GOLD, HOE] = [2, 9301];
 const [DETECTOR, POINTS] = [Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, Item.ITEM_ID_MUSEUM_INTEGRAL];
 
-/** 文老师's class needs somebody who holds the rope; the floor needs nobody. */
+/** The player holds the rope of 文老师's class on its way to the museum, and falls through the floor there. */
 const museum: Told = series(627_003_010, BRANCH, [
   {
     id: FIRST,

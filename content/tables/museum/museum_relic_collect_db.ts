@@ -6,7 +6,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const POINTS = Item.ITEM_ID_MUSEUM_INTEGRAL;
 const [TEA_SET, LAMP, GAME] = [104002217, 104002211, 104002114];
 
-/** Once each: about a day's work. */
+/** Collections of relics. Each is rewarded once, with about a day's wage. */
 export default rows('museum_relic_collect_db', 'screens', [
   {
     id: COLLECTION.eating,

@@ -1,7 +1,7 @@
 import { relics } from '#content/goods/relics';
 import { rows } from '@/cfg';
 
-/** Points by grade, three 元 each. */
+/** Museum points by the grade of the relic. A point is worth three 元. */
 const PROFIT = { 1: 3, 2: 8, 3: 20, 4: 60 } as const;
 
 export default rows(

@@ -30,7 +30,7 @@ export default wayIn({
     [WU, 'RELICS==0', '/smile 二十四个台子，一个也没缺，缺的是上头那位。'],
     [WU, 'RELICS>=6', '/happy 现在闭馆要道晚安了。以前不用。'],
     [WU, 'RELICS>=24', '/cry 满了。……收音机怎么也不响了，它是不是也看呆了。'],
-    // What stands in the hall is talked about.
+    // Neighbours mention the relics that stand in the hall.
     [8, 'RELIC(127001007)>0', '/happy 博物馆那位搬砖的看见没有？腰弯得对！工钱……我替他记着呢。'],
     [17, 'RELIC(127001001)>0', '那碗是啃的。磕的没那么香。'],
     [30, 'RELIC(127001005)>0', '/happy 酒账是我家祖上的！要不，你先还一坛？'],

@@ -12,7 +12,7 @@ const PAID = 'DEBTDAYS>90&&DAY>=46';
 
 type HalfHour = readonly [name: string, ...turns: Turn[]];
 
-/** One for each day of two weeks, from a Sunday on: a Monday with him is not the Monday before. */
+/** Half hours with 小满, one for each day of two weeks from a Sunday on, so that one Monday isn't like the last. */
 const byDay: readonly HalfHour[] = [
   [
     '洗他的帽子',
@@ -88,7 +88,7 @@ const byDay: readonly HalfHour[] = [
     ['brother/happy', '这样你就走不远了。'],
   ],
 ];
-/** What is on his mind while the two wait for the phone, once each: it is there until it rings. */
+/** Talks about what 小满 thinks while the two wait for a call, once each. They are offered until the phone rings. */
 const beforeCalls: readonly (readonly [when: string, ...HalfHour])[] = [
   [
     CALLED_TONIGHT,
@@ -108,7 +108,7 @@ const beforeCalls: readonly (readonly [when: string, ...HalfHour])[] = [
     [null, '你握着他的手，在最底下画了一道横线。画了线，它就长不下去了。'],
   ],
 ];
-/** The same at some time of his life. */
+/** Talks that fit only a part of the sister's life, once each. */
 const once: typeof beforeCalls = [
   [
     `PLOTTASK(${TOOTH})>2&&DAY<=60`,
@@ -145,7 +145,7 @@ const withBrother = [
 ].map(({ rest: [name, ...turns], ...one }, i) => ({ ...one, key: `withBrother${i}`, name, turns, at: 10 * (i + 1) }));
 
 export default wayIn({
-  // 小满 is spoken to in the room: in the street he says himself when he wants something.
+  // The player speaks to 小满 only in the room: in the street he speaks up himself when he wants something.
   answers: [answers(BROTHER, 'NPCBrother', '小满', { dialogueOffsetY: 110 })],
   offers: Object.fromEntries(
     withBrother.map(({ key, when, often, lasts, name, at }): [string, OptionRow] => [

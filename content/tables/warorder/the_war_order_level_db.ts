@@ -7,7 +7,7 @@ const LAST = 30;
 const EXP = 60;
 const [BUN, ROLL, NOODLES, CAKE] = [104001002, 104001004, 104001014, 104001011] as const;
 
-/** Upper deck: for everybody. What one eats, some money, and pieces for the shop on board. */
+/** Rewards on the upper deck, for every player: food, some money, and pieces for the shop on the train. */
 const upper = (level: number): PassReward =>
   (
     [
@@ -18,7 +18,7 @@ const upper = (level: number): PassReward =>
       [GOLD, 15 + level],
     ] as const
   )[level % 5] as unknown as PassReward;
-/** Lower deck: for a film. */
+/** Rewards on the lower deck, for watching a video. */
 const lower = (level: number): PassReward =>
   (
     [
@@ -29,7 +29,7 @@ const lower = (level: number): PassReward =>
       [CAKE, 4],
     ] as const
   )[level % 5] as unknown as PassReward;
-/** Stations with a sign of their own. */
+/** Stations with special rewards. */
 const stations: Record<number, Partial<TheWarOrderLevelRow>> = {
   10: { normalRewards: [[104002113, 1]], bNormalShowInPreview: 1 },
   15: { adRewards: [[104002208, 1]], bAdShowInPreview: 1 },

@@ -28,7 +28,7 @@ const hat = (id: number, itemId: number, price: number, levelLimit: number): The
 export default rows('the_war_order_shop_db', 'common', [
   thing(1, 104001004, 6, 2),
   thing(2, 104002101, 1, 3),
-  // Out of a sack: one of four toys, until the player has all of them.
+  // A sack with one of four toys, until the player has all of them.
   {
     ...thing(3, 104002103, 1, 8, 3),
     extractType: [ONCE_EACH, 1],
