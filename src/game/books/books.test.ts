@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 const DIARY = 104002405;
 const GIFTS = 2;
 
-it('is read out of the bag, to its last page and back to its first', async () => {
+it('the player can turn the pages of a book from the bag, up to its last one and back', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   play.game.mgrBag.addItemAmount(DIARY, 1, '', true);
   await play.open('vBagDialog', { typeId: GIFTS });
@@ -17,7 +17,7 @@ it('is read out of the bag, to its last page and back to its first', async () =>
   for (let page = 4; page >= 1; page--) await play.tap('vBookInfoDialog/buttonPageForward');
   await play.step(0.5);
   expect([play.shows('一月一日'), play.tips]).toEqual([true, ['已经是最后一页了！', '前面没有了！']]);
-  // A finger turns on from the page that lies open.
+  // A swipe turns on from the page that is open.
   await play.drag('vBookInfoDialog/nodePageView', { x: -400, y: 0 }, 0.2);
   await play.step(0.5);
   await play.tap('vBookInfoDialog/buttonPageForward');

@@ -15,7 +15,7 @@ beforeEach(async () => {
 });
 
 const CELL = 47;
-/** Pulls the line on by so many cells, with a quick finger. */
+/** Drags the end of the route on by this many cells, with a quick finger. */
 async function pull(cells: { x: number; y: number }): Promise<void> {
   const panel = plan();
   const last = panel.lineGrids.at(-1) ?? panel.getStartGrid();
@@ -37,7 +37,7 @@ async function drawGoodWay(): Promise<void> {
     await pull({ x, y });
 }
 
-it('a line follows the finger, rolls up under it, and ends with the battery', async () => {
+it('the route follows the finger, also back, and ends when the battery is empty', async () => {
   await pull({ x: 4, y: 0 });
   expect([plan().lineGrids.length, plan().getRestPower()]).toEqual([5, 80]);
   await pull({ x: -2, y: 0 });
@@ -56,7 +56,7 @@ it('a line follows the finger, rolls up under it, and ends with the battery', as
   expect(jinren().getPlanedInfo()).toBeNull();
 });
 
-it('a good way is driven by the clock, also while its screen is closed, and paid once', async () => {
+it('a route is driven while its dialog is closed, and is paid once', async () => {
   await drawGoodWay();
   await play.tap('vJinrenLaneDialog/buttonFinish');
   expect(jinren().getPlanedInfo()?.gridInfos.length).toBe(28);
@@ -84,7 +84,7 @@ it('a good way is driven by the clock, also while its screen is closed, and paid
   expect(money).toBeGreaterThan(5);
 });
 
-it('a slower pace does not prolong a run, and one of an old save is over', async () => {
+it("a slower pace doesn't prolong a run, and a run from an old save is over", async () => {
   await drawGoodWay();
   await play.tap('vJinrenLaneDialog/buttonFinish');
   await play.pass({ hours: 2 });
@@ -103,7 +103,7 @@ it('a slower pace does not prolong a run, and one of an old save is over', async
   expect(jinren().receiveReward(() => {})).toBe(true);
 });
 
-it('nothing happens twice on one day, and what was called back is not paid', async () => {
+it("no event happens twice in a run, and a run that is called back isn't paid", async () => {
   const drawn = Object.values(jinren().generatePointEvent(6));
   expect(new Set(drawn).size).toBe(drawn.length);
   await drawGoodWay();
@@ -112,7 +112,7 @@ it('nothing happens twice on one day, and what was called back is not paid', asy
   expect([jinren().receiveReward(() => {}), jinren().getPlayedCount()]).toEqual([false, 0]);
 });
 
-it('a player who walks on Peace road meets the sweeper as long as it is out', async () => {
+it('the sweeper is visible on Peace road while it is out', async () => {
   await play.closeAll();
   const { world } = play;
   world.transmitToPos(-2240, -520);
@@ -125,7 +125,7 @@ it('a player who walks on Peace road meets the sweeper as long as it is out', as
   expect([lorry.opacity, lorry.x > x]).toEqual([255, true]);
 });
 
-it('twenty routes earn the plan of a machine', () => {
+it('twenty routes earn the plan of a machine, once', () => {
   const machine = () => play.game.mgrBag.getItemAmountIncludeWarehouse(10000123);
   jinren().receiveCountReward();
   expect(machine()).toBe(0);
@@ -135,7 +135,7 @@ it('twenty routes earn the plan of a machine', () => {
   expect(machine()).toBe(1);
 });
 
-it('draws any town but the last one, and tells a run that is forgotten from one that is called back', () => {
+it('the next map is never the last one, and a run that is only dropped comes back with the record', () => {
   const drawn = new Set(Array.from({ length: 200 }, () => jinren().getStageId()));
   expect(drawn.size).toBeGreaterThan(3);
   jinren().setGameStateToRun(3, [{ xCoordinate: 0, yCoordinate: 0, pointConfig: jinren().getJinrenConfig(3, 'start') }]);

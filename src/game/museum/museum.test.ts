@@ -34,13 +34,13 @@ const below = () => play.until('the cave', () => museum().bInCollapseArea && rol
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 65, hour: 10, gold: 500 });
-  // No invitations meanwhile.
+  // No other story begins during the test.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
 
-describe('the way down', () => {
-  it('holds until the floor is known to be hollow; then one falls, digs up the best there is, and climbs out without a hoe', async () => {
+describe('the cave below the museum', () => {
+  it('the floor holds until it is hollow; then the player falls, digs up the best relic and climbs out', async () => {
     await walkOntoHole();
     await play.live({ seconds: 4 });
     expect({ inMuseum: museum().bInAreaMuseumShow, holeShown: museum().isShowedHole(), underground: museum().bInCollapseArea }).toEqual({
@@ -116,7 +116,7 @@ describe('the way down', () => {
   });
 });
 
-describe('what comes out of the mud', () => {
+describe('identifying lumps of mud', () => {
   it.each([
     { what: 'fewer than asked for', itemId: MUD, has: 9, asked: 10, chance: 0.9, says: '数量不足', found: [], left: 9 },
     { what: 'no mud at all', itemId: BOWL, has: 1, asked: 1, chance: 0.9, says: '不是未知文物', found: [], left: 1 },
@@ -138,7 +138,7 @@ describe('what comes out of the mud', () => {
     expect([held(itemId), play.tips.at(-1)]).toEqual([left, says ?? play.tips.at(-1)]);
   });
 
-  it('shows everything once before it repeats itself, also within one look', () => {
+  it('finds each kind of relic once before any kind comes again', () => {
     const kinds = 8;
     bring(MUD, kinds + 1);
     play.machine.force(...Array.from({ length: 2 * kinds }, () => 0.99));
@@ -148,7 +148,7 @@ describe('what comes out of the mud', () => {
     expect(found).toContain(museum().doIdentifyUnknownRelic(MUD, 1)[0]);
   });
 
-  it('is looked at, given away and stands in the hall', async () => {
+  it('a relic can be identified, donated and then seen in the hall', async () => {
     bring(SHINING);
     await play.open('vMuseumIdentifyDialog');
     await play.tap('vMuseumIdentifyDialog/nodeList/x1');
@@ -185,8 +185,8 @@ describe('what comes out of the mud', () => {
   });
 });
 
-describe('what the museum gives', () => {
-  it('a collection pays once, when all of it stands there', () => {
+describe('what the museum pays and sells', () => {
+  it('a complete collection is rewarded once', () => {
     const eating = [127_001_001, 127_001_002, 127_001_003, 127_001_004, 127_001_005, JUG];
     for (const id of eating) bring(id);
     for (const id of eating.slice(1)) museum().doDonateRelic(id, 1);
@@ -197,7 +197,7 @@ describe('what the museum gives', () => {
     expect(held(POINTS)).toBe(before + 3 + 30);
   });
 
-  it('each morning the hall has earned the grades of its kinds, to be taken once', async () => {
+  it('each new day brings points for the donated kinds, which can be taken once', async () => {
     bring(JUG, 3);
     museum().doDonateRelic(JUG, 3);
     expect(museum().tryTakeIntegralIncome()).toBe(false);
@@ -212,7 +212,7 @@ describe('what the museum gives', () => {
     expect(museum().getIntegralTaked()).toBe(true);
   });
 
-  it('the tenth blind box without luck brings the special thing, once in a life', () => {
+  it('the tenth blind box without the special item brings it, once in a life', () => {
     const { blindBoxShopId: box, ratioSpecialItemId: special } = museum().baseConfig;
     bring(POINTS, 1000);
     const buy = (count: number): void => {
@@ -233,7 +233,7 @@ describe('what the museum gives', () => {
     expect([held(special), held(POINTS)]).toEqual([1, 1000 - 20 * 12]);
   });
 
-  it('sells nothing to a player who has too few points, or too little in the hall', () => {
+  it('the shop refuses a player with too few points or too few donated kinds', () => {
     const [DETECTORS, LUMP] = [2, 5];
     bring(POINTS, 11);
     expect([museum().canBuySopItem(DETECTORS, 1, false, true), play.tips.at(-1)]).toEqual([false, '博物馆积分 不足!']);

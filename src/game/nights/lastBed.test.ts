@@ -4,13 +4,13 @@ import { bringUp } from '../../../test/readStory';
 import type { TaskRecord } from '../tasks/taskRecord';
 
 const HOT_WATER = 206_004_650;
-/** The step that waits for the first sum of a life, and what is finished when that has been put off. */
+/** `FARES`: the step that waits for the first debt of the son's life. `GRACE`: the task that is finished once this debt has been put off. */
 const [FARES, GRACE] = [1058, 606_101_145];
-/** Done, it brings 20 元. */
+/** A step with a reward of 20 元. */
 const SOUND_SLEEP = 1081;
 const offer = (play: Play, name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name)!;
 
-/** What he could begin, at the last hour at which it would cost him his bed, and an hour at which it doesn't. */
+/** Things that the player can begin: at the hour `late` they cost the bed, at `early` they don't. */
 const deeds: Record<string, { late: number; early: number; begin(play: Play): unknown }> = {
   'a step of half an hour': {
     late: 20.6,
@@ -49,7 +49,7 @@ const deeds: Record<string, { late: number; early: number; begin(play: Play): un
   },
 };
 
-it.each(Object.keys(deeds))('whoever has no bed and would lose the last one over %s is asked first, and led to it', async (name) => {
+it.each(Object.keys(deeds))('a player without a bed is asked before %s makes them too late for the last one, and led to it', async (name) => {
   const { late, early, begin } = deeds[name]!;
   const asks = async (hour: number, gold: number, bBed = false) => {
     const play = await newGame({ slot: 1, day: 12, hour, gold });
@@ -85,7 +85,7 @@ it.each([
   { gold: 20, at: 'buttonBuy', asks: true },
   { gold: 20, at: 'buttonPack', asks: true },
   { gold: 20, full: 100, at: 'buttonBuy', asks: true, says: '块，床钱还差' },
-  // 2 元 for the bed that he has booked wait on his card.
+  // The task card has a reward of 2 元 for the booked bed.
   { gold: 910, owes: 900, bBed: true, asks: true, says: '今晚要还900块，拿出16块就差4块。求宽限，头一回要多还一成。' },
   { gold: 910, owes: 900, bBed: true, hour: 16, asks: false },
   { gold: 910, owes: 900, at: 'room1', asks: true, says: '今晚要还900块，拿出18块就差8块' },
@@ -97,7 +97,7 @@ it.each([
   { gold: 65, bFlat: true, asks: false },
   { gold: 30, bFlat: true, asks: true, says: '床钱还差4块' },
 ] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; owes?: number; bFlat?: boolean; asks: boolean; says?: string }[])(
-  'whoever would eat up his bed of tonight, or a sum that grows without it, is asked first: %o',
+  "a player is asked before a meal takes the money for tonight's bed or debt: %o",
   async ({ gold, hour = 20.1, bBed = false, full = 60, at, owes, bFlat, asks, says }) => {
     const play = await newGame({ slot: 1, day: 12, hour, gold: 500 });
     const { mgrHotel, mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer, GameProxy } = play.game;
@@ -134,9 +134,9 @@ it.each([
 
 const EGG = 1002;
 const STEW = 707_006_104;
-/** 马村长 tells what has been carried off, and for how much it comes back. */
+/** The chat in which 马村长 tells what has been stolen, and for how much it comes back. */
 const STOOL = 406_023_410;
-/** What money is spent on in the evening beside food at a counter: what it costs, or a button with its price, and how it is bought. */
+/** Things to spend money on in the evening, apart from food at a counter: the price in 元, and how the player buys them. */
 const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unknown }>> = {
   'the supermarket': async (play) => {
     await play.open('vSupermarketSelectAmountDialog', { shopId: EGG, price: 2 });
@@ -188,7 +188,7 @@ const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unk
     return { price: 1, buy: () => play.tap('共享单车') };
   },
 };
-it.each(Object.keys(treats))('whoever would spend his bed of tonight on %s is asked first, and nobody else', async (name) => {
+it.each(Object.keys(treats))("a player who would spend tonight's bed on %s is asked first, and a richer one isn't", async (name) => {
   const play = await newGame({ slot: 1, day: 12, hour: 18, gold: 500 });
   const { mgrHotel, mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -210,7 +210,7 @@ it.each(Object.keys(treats))('whoever would spend his bed of tonight on %s is as
   expect((await asks(poor))[0]).toBe(false);
 });
 
-it('whoever does not care about his bed is asked again once he has earned it, and about the hour at which the hotel shuts once an evening', async () => {
+it('a player who gives up the bed is asked again about money each time, about the time once an evening', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const answers = async (day: number, what: 'money' | 'time', answer: string) => {
@@ -246,7 +246,7 @@ it.each([
   { gold: 20, bEats: true, has: 24 },
   { gold: 55, bFlat: true, bEats: true, has: 59 },
 ] as { gold: number; hour?: number; bBed?: boolean; owes?: boolean; bFlat?: boolean; bEats?: boolean; has: number; card?: string }[])(
-  'a reward of 20 元 that he has only not taken comes by itself when this evening wants it, and nobody asks whether he may spend as much: %o',
+  "a waiting reward of 20 元 is taken by itself if tonight's costs need it, and no question comes: %o",
   async ({ gold, hour = 19, bBed = false, owes, bFlat, bEats, has, card = '' }) => {
     const play = await newGame({ slot: 1, day: 12, hour: 10, gold: 500 });
     const { mgrHotel, mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer, GameProxy } = play.game;

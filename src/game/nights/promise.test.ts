@@ -14,7 +14,7 @@ const spanOf = (text = '0', sign = 1): Span => {
   const ends = text.split(/到|~/).map((end) => sign * numberIn(end));
   return [Math.min(...ends), Math.max(...ends)];
 };
-/** What the dark says that the night has given: 心态+3. */
+/** What the dark screen says that the night has given: 心态+3. */
 const GIVEN = /(心态|饱腹|健康) ?([+−-]?\d+)/g;
 const hotel =
   (grade: number) =>
@@ -43,7 +43,7 @@ it.each([
   { slot: 1, hour: 20, bed: sty, night: 'quiet', chance: 0.5 },
   { slot: 1, hour: 20, bed: ownHouse, night: 'eventful', chance: 0 },
 ] as const)(
-  'a player who ends the day of life $slot at $hour wakes up after a $night night as he was told',
+  'in life $slot a player who ends the day at $hour wakes up after a $night night as predicted',
   async ({ slot, hour, bed, night, chance }) => {
     const play = await newGame({ slot, day: 5, hour, gold: 400 });
     const { mgrNight, mgrGameTimer, mgrPlot } = play.game;
@@ -95,44 +95,41 @@ it.each([
 it.each([
   { gold: 700, says: /还清了，(心态\+\d+)。/ },
   { gold: 40, says: /接完电话，(心态\+\d+)。/ },
-])(
-  'whoever has $gold 元 when her aunt calls reads what the call has done to her, and the night gives what it has promised',
-  async ({ gold, says }) => {
-    const FIRST_SUM = 30_000_120;
-    const play = await newGame({ slot: 2, day: 6, hour: 20, gold });
-    const { mgrHotel, mgrDay, mgrNight, mgrGameTimer, mgrPlot, mgrTask } = play.game;
-    mgrHotel.book(3);
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrPlot.unlockNewTaskId(FIRST_SUM);
-    mgrTask.getMainTaskPoltTaskId = () => FIRST_SUM;
-    play.body.feel = 40;
-    const told = mgrNight.tellTonight();
-    expect(told).toContain('接完电话，心情另算。');
-    mgrDay.goToBed();
-    await answerCall(play);
-    await readStory(play);
-    await play.appears('vPromptDialog/确定');
-    const [, named = ''] = says.exec(play.texts().join()) ?? [];
-    const atBedtime = play.body.feel;
-    await play.tap('vPromptDialog/确定');
-    await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === 7, 120);
-    const { feel } = play.body;
-    const [least, most] = spanOf(PROMISE.exec(told)![1]);
-    expect(feel - numberIn(named)).toBeGreaterThanOrEqual(least);
-    expect(feel - numberIn(named)).toBeLessThanOrEqual(most);
-    const morning = [...(await rising(play))].filter((text) => text.startsWith(states[0]));
-    expect(morning, 'what rises in the morning is of the bed alone').toEqual([...risen([feel - atBedtime])]);
-  },
-);
+])("a player with $gold 元 reads what the aunt's call does to the mood, and the night gives what was predicted", async ({ gold, says }) => {
+  const FIRST_SUM = 30_000_120;
+  const play = await newGame({ slot: 2, day: 6, hour: 20, gold });
+  const { mgrHotel, mgrDay, mgrNight, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  mgrHotel.book(3);
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(FIRST_SUM);
+  mgrTask.getMainTaskPoltTaskId = () => FIRST_SUM;
+  play.body.feel = 40;
+  const told = mgrNight.tellTonight();
+  expect(told).toContain('接完电话，心情另算。');
+  mgrDay.goToBed();
+  await answerCall(play);
+  await readStory(play);
+  await play.appears('vPromptDialog/确定');
+  const [, named = ''] = says.exec(play.texts().join()) ?? [];
+  const atBedtime = play.body.feel;
+  await play.tap('vPromptDialog/确定');
+  await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === 7, 120);
+  const { feel } = play.body;
+  const [least, most] = spanOf(PROMISE.exec(told)![1]);
+  expect(feel - numberIn(named)).toBeGreaterThanOrEqual(least);
+  expect(feel - numberIn(named)).toBeLessThanOrEqual(most);
+  const morning = [...(await rising(play))].filter((text) => text.startsWith(states[0]));
+  expect(morning, 'what rises in the morning is of the bed alone').toEqual([...risen([feel - atBedtime])]);
+});
 
-it('the inn and the end of the day name the same numbers for the same bed', async () => {
+it('the hotel and the end of the day name the same numbers for the same bed', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 18, gold: 400 });
   await play.open('vHotelDialog');
   const { labelFeel, labelFull, labelHealth } = play.view('vHotelDialog').nodeRooms.children[0] as vHotelRoomCard;
   const inn = [labelFeel, labelFull, labelHealth].map(({ string }) => spanOf(string));
   play.game.mgrHotel.book(1);
   Object.assign(play.body, { feel: 50, full: 50, healthy: 50 });
-  // The three hours until nine make him as hungry wherever he sleeps.
+  // The three hours until nine cost the same fullness wherever the player sleeps.
   const evening = play.game.mgrPlayerState.foreseeRest(21 - play.game.mgrGameTimer.getHour());
   const told = play.game.mgrNight.tellTonight();
   expect(told).toContain(`歇到晚上九点，饱腹−${-evening[1]!}`);
@@ -142,7 +139,7 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   expect(morning).toEqual(inn.map((span, i) => span.map((gain) => 50 + evening[i]! + gain)));
 });
 
-it('a player who would go to bed hungry hears of the food in his bag', async () => {
+it('a player who would go to bed hungry is told of the food in the bag', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 400 });
   const [BUN, NOODLES] = [104_001_001, 104_001_014];
   const { mgrNight, mgrBag } = play.game;
@@ -152,14 +149,14 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   const empty = told();
   for (const id of [BUN, NOODLES]) mgrBag.addItemAmount(id, 1, '');
   const hungry = told();
-  // Three hours until nine make him hungry.
+  // After three more hours, at nine, the player is hungry.
   play.body.full = 53;
   const later = told();
   play.body.full = 70;
   expect({ empty, hungry, later, afterwards: told() }).toEqual({ empty: undefined, hungry: '汤面', later: '汤面', afterwards: undefined });
 });
 
-it('a player who lies down hungry at home hears of the supper that he has not had yet', async () => {
+it('a player who lies down hungry at home is told of the supper that waits', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 700 });
   const { mgrAtHome, mgrNight, mgrPlot, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -175,7 +172,7 @@ it('a player who lies down hungry at home hears of the supper that he has not ha
   expect({ inTheStreet, atHome, afterwards: told(20) }).toEqual({ inTheStreet: false, atHome: [true, true, false], afterwards: false });
 });
 
-it('a player who would go to bed hungry with nothing in his bag is led to a stall, if he can pay', async () => {
+it('a player who would go to bed hungry without food is led to a stall, if they can pay', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 17, gold: 20 });
   const { mgrHud, mgrHotel } = play.game;
   mgrHotel.setTodaySelectType(1);
@@ -200,7 +197,7 @@ it('a player who would go to bed hungry with nothing in his bag is led to a stal
 it.each([
   { full: 4, faints: true },
   { full: 40, faints: false },
-])('whoever goes to bed with $full of his food left is promised no morning that the hospital comes before: $faints', async ({ full, faints }) => {
+])('a player who goes to bed with fullness $full is told about the hospital if they will faint: $faints', async ({ full, faints }) => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5, gold: 400 });
   const { mgrDay, mgrHotel, mgrNight, mgrPlayerState } = play.game;
   mgrHotel.book(1);

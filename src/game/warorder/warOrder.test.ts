@@ -12,7 +12,7 @@ const begin = async (): Promise<Play> => {
 };
 const taskOf = (id: number) => passTasks.find((task) => task.id === id)!;
 
-it('draws one task of each group a day, and counts them only for a player who has a ticket, three times each', async () => {
+it('each group gives one task a day, which counts three times and only for a player with a ticket', async () => {
   const play = await begin();
   const { mgrTask, mgrWarOrder } = play.game;
   expect(mgrWarOrder.getDailyTasks().map(({ taskId }) => taskOf(taskId).groupId)).toEqual([1, 2, 3, 4]);
@@ -24,7 +24,7 @@ it('draws one task of each group a day, and counts them only for a player who ha
   work();
   expect(mgrWarOrder.getWarOrderLevel()).toEqual({ level: 0, exp: 0 });
   mgrWarOrder.unlockWarOrder();
-  // Earlier deeds count, but only once.
+  // What the player has done before counts, but only once.
   mgrWarOrder.update();
   expect(mgrWarOrder.getWarOrderLevel().exp).toBe(10);
   for (let i = 0; i < 5; i++) work();
@@ -34,7 +34,7 @@ it('draws one task of each group a day, and counts them only for a player who ha
   expect(mgrWarOrder.getDailyTasks()[0]!.finishCount).toBe(0);
 });
 
-it('gives each level once, by a tap and for a film, and the rest when the train goes home', async () => {
+it('each level is rewarded once, by a tap and for a video, and the rest when the pass closes', async () => {
   const play = await begin();
   const { mgrWarOrder, mgrSdk } = play.game;
   mgrWarOrder.addExp(3 * 60);
@@ -65,7 +65,7 @@ it('gives each level once, by a tap and for a film, and the rest when the train 
   expect(mgrWarOrder.getAutoTakeInfos()).toEqual({});
 });
 
-it('makes up once for a reward that a taken level gets later', async () => {
+it('a reward that is added to a level later is given once to players who had taken the old one', async () => {
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;
   mgrWarOrder.unlockWarOrder();
@@ -78,7 +78,7 @@ it('makes up once for a reward that a taken level gets later', async () => {
   expect(mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE) - held).toBe(1);
 });
 
-it('sells for pieces, says why not, and a toy out of the sack until he has had all four', async () => {
+it("the shop says why it doesn't sell, and the sack holds one of four toys until the player has all", async () => {
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;
   const SACK = 3;
@@ -91,7 +91,7 @@ it('sells for pieces, says why not, and a toy out of the sack until he has had a
   mgrWarOrder.buyShop(1);
   expect(play.tips.at(-1)).toBe('道具碎片 不足!');
   mgrBag.addItemAmount(Item.ITEM_ID_ITEM_FRAGMENT, 100, '');
-  // The kite comes three times.
+  // The first toy, a kite, is drawn three times.
   for (const chance of [0, 0, 0, 0.5, 0.7, 0.99]) {
     play.machine.force(chance);
     expect(mgrWarOrder.buyShop(SACK)).toBe(true);
@@ -99,7 +99,7 @@ it('sells for pieces, says why not, and a toy out of the sack until he has had a
   expect([mgrWarOrder.buyShop(SACK), mgrBag.getItemAmount(Item.ITEM_ID_ITEM_FRAGMENT)]).toEqual([false, 52]);
 });
 
-it('another season begins anew, and junk in the record is a new season', async () => {
+it('a new season begins without progress, and so does a damaged record', async () => {
   const play = await begin();
   const { mgrGameTimer, mgrWarOrder } = play.game;
   mgrGameTimer.setData('mgrWarOrder', { currentStageIndex: 7, totalExp: 900, bWarOrderUnlocked: true, dailyTasks: [null, 3], buyedShops: [1] });
