@@ -8,11 +8,11 @@ import { isOut } from './HouseBrowsingRole';
 import { household } from './household';
 
 const SCALE = 0.45;
-/** From the edge of a thing to the person who has taken hold of it. */
+/** Distance from the edge of a piece to the person who carries it. */
 const GRIP = 14;
 const REST_SECONDS = 1.5;
 
-/** Carries furniture through a home: the player, and everybody of the family who can help him. */
+/** The people who carry a piece of furniture through a home: the player, and the father if he can help. */
 export class Carriers {
   private readonly figures: Spine[] = [];
 
@@ -44,7 +44,7 @@ export class Carriers {
     const animation = bFits ? 'carry' : 'refuse';
     for (const figure of this.figures) if (figure.getCurAnimation() !== animation) figure.play(animation);
   }
-  /** The piece stands, and so do the carriers, for a moment. */
+  /** Called when the piece has been set down: its carriers stand for a moment, then disappear. */
   rest(): void {
     for (const figure of this.figures) {
       figure.play('ty_tf_idle');

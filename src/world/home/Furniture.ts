@@ -5,18 +5,18 @@ import { picture } from '@/kit/build';
 import { DEPTH } from './depth';
 import { type FurnitureRow, type FurnitureType, furniture_interactive_type, furniture_type, type Squares } from './rows';
 
-/** Pictures of furniture show so much beside and below the squares on which it stands. */
+/** How far pictures of furniture reach beyond their squares, beside and below them. */
 const [BESIDE, BELOW] = [12, 10];
-/** A thing is as near as its front legs. */
+/** Height of the front legs above the lower edge. They decide whether a piece is drawn before or behind others. */
 const LEGS = 6;
-/** From the edge of a seat to the table from which one eats there. */
+/** Distance up to which a seat belongs to a table. */
 const REACH = 24;
-/** From the front edge of a bed or seat to the place before it where one stands. */
+/** Distance from the front edge of a bed or seat to the place where the player uses it. */
 const DOORSTEP = 8;
-/** From a stove to the cook. */
+/** Distance in front of a stove from which the player can cook. */
 const AT_STOVE = 30;
 
-/** The picture of a piece that looks to that side. */
+/** The picture of a piece that faces this side. */
 export function pictureOf({ bBanRotate, prefabFront, prefabLeft, prefabRight }: FurnitureRow, type: FurnitureType): string {
   const turned = { [furniture_type.front]: prefabFront, [furniture_type.left]: prefabLeft, [furniture_type.right]: prefabRight }[type];
   return (!bBanRotate && turned) || prefabFront;
@@ -25,17 +25,17 @@ const gridOf = ({ bBanRotate, grid, gridTurned = grid }: FurnitureRow, type: Fur
   bBanRotate || type === furniture_type.front ? grid : gridTurned;
 
 const [FRONT, TURNED_BACK] = [furniture_type.front, furniture_type.right];
-/** Round it goes: into the room, left, right. */
+/** The next side when a piece is turned: to the room, left, right, and again. */
 export const nextType = (type: FurnitureType): FurnitureType => (type === TURNED_BACK ? FRONT : ((type + 1) as FurnitureType));
 
-/** A piece of furniture in a house. Its corner lies at the lower left of what it takes of the floor, and that is its size. */
+/** A piece of furniture in a house. Its position is the lower left corner of the floor that it takes, and its size is that of this floor. */
 export class Furniture extends Node {
-  /** The piece's place in the record; 0 before it has one. */
+  /** Id of the piece in the record; 0 before it has one. */
   idx = 0;
   roomId = 0;
-  /** One of the family sits on it. */
+  /** Whether a person sits on it. */
   bSit = false;
-  /** What one does with it, over it. */
+  /** The button over it, such as "坐下". */
   btn: Node | null = null;
   readonly row: FurnitureRow;
   private readonly cover: Node | null = null;
@@ -63,32 +63,32 @@ export class Furniture extends Node {
     return drawn.setPosition(drawn.width / 2 - BESIDE, drawn.height / 2 - BELOW);
   }
 
-  /** The light of its room. */
+  /** The colour of the light in its room. */
   set tint(color: number) {
     for (const drawn of this.children) drawn.color = color;
   }
   get box(): Rect {
     return { x: this.x, y: this.y, width: this.width, height: this.height };
   }
-  /** What one sees of it, also above the floor on which it stands. */
+  /** The part of the scene that it covers, which is higher than the floor that it takes. */
   get seen(): Rect {
     return { ...this.box, height: Math.max(this.height, this.row.height) };
   }
-  /** A finger means what it sees. */
+  /** A finger means what it sees: the whole picture, and not only the floor below it. */
   override hitTest(world: Point): boolean {
     const { x, y } = this.toLocal(world);
     return x >= 0 && x < this.width && y >= 0 && y < this.seen.height;
   }
-  /** Strictly inside: nobody on the edge can use it. */
+  /** Whether a point is inside. The edge doesn't count, because the piece can't be used from there. */
   holds(x: number, y: number): boolean {
     return x > this.x && x < this.x + this.width && y > this.y && y < this.y + this.height;
   }
-  /** One stands on what one uses, and before a stove. */
+  /** Whether the player can use the piece from here: standing on it, or also in front of a stove. */
   isUsedFrom(x: number, y: number): boolean {
     if (!this.row.bStove) return this.holds(x, y);
     return x > this.x && x < this.x + this.width && y > this.y - AT_STOVE && y < this.y + this.height;
   }
-  /** Where one goes to use it: before a bed, and not in the middle of it. */
+  /** Where the player goes to use it: to the front of a bed, and not into its middle. */
   get approach(): Point {
     return { x: this.x + this.width / 2, y: this.y + (this.row.bStove ? -AT_STOVE / 2 : DOORSTEP) };
   }
@@ -96,7 +96,7 @@ export class Furniture extends Node {
     const { x, y, width, height } = this;
     return overlaps({ x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH }, box);
   }
-  /** Whether somebody on a chair that looks into the room turns to the left, to what he has before him. */
+  /** Whether a person on this seat looks to the left. On a seat that faces the room they turn to the given thing. */
   looksLeft({ x, width }: Pick<Rect, 'x' | 'width'>): boolean {
     if (this.furnitureType !== furniture_type.front) return this.furnitureType === furniture_type.left;
     return this.x + this.width / 2 > x + width / 2;
@@ -108,12 +108,12 @@ export class Furniture extends Node {
     return this.row.interactiveType === furniture_interactive_type.lie;
   }
 
-  /** Draws a thing behind its user, and carpets under everything. */
+  /** Sorts the piece behind its user, and carpets under everything. */
   sortIn(): void {
     const foot = this.row.interactiveType ? this.height : LEGS;
     this.zIndex = this.row.bCarpet ? DEPTH.carpet(this.y) : DEPTH.of(this.y + foot);
   }
-  /** Somebody lies in it: the blanket goes over him. */
+  /** Draws the blanket over a person in this bed. */
   tuckIn(parent: Node, depth: number = DEPTH.above): void {
     const { cover } = this;
     if (!cover) return;

@@ -39,57 +39,57 @@ import { EVENING, household } from './household';
 import { AT_HOME } from './plans';
 
 export interface HomeContext {
-  /** The night at home instead of a visit. */
+  /** Whether it shows the night at home, and not a visit. */
   bChangeDay?: boolean;
-  /** The night is over; the chat waits on the phone, 0 is none. */
+  /** Called when the night is over, with the chat that waits on the phone; 0 for none. */
   fOnFinished?(chatId: number): void;
   houseId?: number;
-  /** Only villas have a second. */
+  /** 1 or 2. Only villas have a second floor. */
   villaFloor?: number;
-  /** The player was in this house when the day ended: nobody walks home. */
+  /** Whether the player was in this house when the day ended, so that they don't walk home. */
   bIsThere?: boolean;
-  /** Comes down or up the stairs instead of through the door. */
+  /** Whether the player comes by the stairs, and not through the door. */
   bByStairs?: boolean;
-  /** The player has come to eat. */
+  /** Whether the player has come to eat. */
   bSupper?: boolean;
 }
 
-/** The camera looks at their belts. */
+/** Height at which the camera looks at people. */
 const BELT = 62;
-/** Buttons hang over people's heads. */
+/** Height of buttons above the floor, so that they are over people's heads. */
 const OVERHEAD = 156;
-/** Distance from somebody at which one stops to speak. */
+/** Distance from a person at which the player stops to speak. */
 const ARM = 40;
-/** Seconds that he lies before he is asked anything. */
+/** Seconds that the player lies in bed before they are asked about the night. */
 const LIES = 0.7;
-/** Seconds from the door to the question what there is to eat. */
+/** Seconds from the door to the question what to eat. */
 const COMES_IN = 0.7;
-/** Seconds that one thinks of a thing. */
+/** Seconds for which a thought about a thing is shown. */
 const THOUGHT = 3;
-/** Ten minutes before the day ends. */
+/** Hour at which the player is told that the day ends soon: ten minutes before. */
 const LATE = 21 - 1 / 6;
 
 /**
- * A home from inside: rooms, doors, furniture, the family by its hours, and the night (`HomeNight`). A view extends it and says which plan
- * (`world/home/plans`), what stands there and who lives there. `vHouseBrowsingDialog` is one, `vRentingHouseDialog` another, with furniture that
- * stays where it is.
+ * A dialog that shows a home from inside: rooms, furniture, the family by its hours, and the night. A view extends it and says which plan
+ * (`world/home/plans`) it has, what stands there and who lives there. Examples are `vHouseBrowsingDialog`, and `vRentingHouseDialog` with furniture
+ * that can't be moved.
  * @piece home
  */
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
-  /** The name of its plan. */
+  /** Name of the plan of the house. */
   protected abstract readonly prefab: string;
-  /** Where the player stands in town when he has left; nowhere else than before when it is empty. */
+  /** Place in town where the player stands after leaving; '' if it is the same as before. */
   protected abstract readonly wayPoint: string;
   protected abstract readonly night: NightLook;
-  /** What stands in each room. */
+  /** The furniture of each room. */
   protected abstract placed(): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Whether the family is at home here, and on this floor. */
   abstract livesHere(): boolean;
-  /** Whether it sleeps under this roof, on whichever floor. */
+  /** Whether the family sleeps in this house, on either floor. */
   isWithFamily(): boolean {
     return this.livesHere();
   }
-  /** Without it everything stays where it is. */
+  /** Opens the editor for the furniture. Without this method nothing can be moved. */
   protected decorate?(): void;
 
   bChangeDay = false;
@@ -120,7 +120,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const family = [SPINE_DB_ID.kfather, SPINE_DB_ID.kmother, SPINE_DB_ID.ksister];
-    // With one picture of somebody come all that he is drawn with: no bed is empty because he is late.
+    // One picture of a person loads all parts of the figure, so that no bed stays empty because its sleeper loads late.
     const looks = ['NPCFather', 'NPCMother', 'NPCSister'].map((one) => `people/${one}/head`);
     return [
       ...['game/home/planks', 'game/furniture/chair', 'game/home/quilts', ...looks].map((path) => ({ path, assetType: ASSET.spriteFrame })),
@@ -130,7 +130,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   get family(): HouseBrowsingRole[] {
     return [this.houseBrowsingFa, this.houseBrowsingMa, this.houseBrowsingSister].filter((one) => one !== null);
   }
-  /** The family that can be called to the table. */
+  /** The members of the family that can be called to the table. */
   get atHome(): HouseBrowsingRole[] {
     return this.family.filter(({ bAtHome }) => bAtHome);
   }
@@ -147,7 +147,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.bChangeDay = this.context.bChangeDay ?? false;
     if (this.bChangeDay) {
       this.sleep = new HomeNight(this, this.night);
-      // Nobody leaves in his sleep, looks at the clock or moves his furniture, also while his family still comes in.
+      // At night the player can't leave, walk or see the clock, also while the figures of the family still load.
       for (const node of [this.nodeSigns, this.nodeTime, this.noderockeClickRange]) node.active = false;
       this.sleep.begin();
     }
@@ -160,7 +160,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     try {
       this.moveIn();
     } catch (error) {
-      // A night without a house is a night all the same.
+      // If the house can't be shown, the night passes all the same.
       console.error(error);
       if (this.sleep) this.sleep.skip();
       else this.closeDialog(true);
@@ -189,7 +189,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (house.nodeChangeFloor) house.nodeChangeFloor.nodeBtn = this.addDeed(house.nodeChangeFloor.node, stairs, () => this.tryChangeFloor());
     this.houseBrowsingController = controller;
 
-    // A finger leads to what it touches, also where the stick would come to it.
+    // A tap leads to what it touches, also in the area of the joystick.
     const touch = (at: Point) => this.touchHouse(this.nodeCamera.getComponent(Camera)!.toContent(at));
     this.nodeTouch.setContentSize(2 * engine.width, 2 * engine.height);
     registerTouchHandler(this.nodeTouch, (finger) => finger.isClick() && touch(finger.getLocation()));
@@ -204,7 +204,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       this.meetFamily();
       if (!this.bChangeDay) this.tellWhoIsOut();
     }
-    // What can be tapped lies over the stick, where it is seen: the two layers move as one.
+    // Signs that can be tapped have their own layer above the joystick, which has to move with the house.
     engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
   }
 
@@ -221,7 +221,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
         const piece = new Furniture(furnitureId, type).setPosition(x, y);
         this.nodeRoot.addChild(piece);
         piece.sortIn();
-        // A piece counts where it stands, wherever it stood first.
+        // The room where the piece stands now, which may not be the one in which it was saved.
         piece.roomId = roomBefore(this.isInRoom(piece.position) || Number(roomId));
         const controller = () => this.houseBrowsingController!.houseBrowsingRoleController;
         if (piece.bSeat) piece.btn = this.addDeed(piece, '坐下', () => controller().sit(piece));
@@ -233,10 +233,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.house?.makeRoom(this.allFurnitures);
     this.bInitFurniture = true;
   }
-  /** A button over a place, hidden until the player stands there. */
+  /** Adds a button over a place, hidden until the player stands there. */
   private addDeed(place: Node, says: string, act: () => void): Node {
     const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
-    // Over names and words, so that somebody in the door keeps nobody in.
+    // Above names and bubbles, so that a person in the door doesn't cover the button for leaving.
     const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + OVERHEAD);
     node.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
     node.scale = 0.8;
@@ -276,12 +276,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   onTouchButtonTogether(): void {
     if (!this.bClosing && !this.supper) comforts.pass('together');
   }
-  /** After supper, when both parents are there. */
+  /** Whether the family can sit together: after supper, if both parents are there. */
   private maySitTogether(): boolean {
     const here = this.atHome.map(({ npcName }) => npcName);
     return here.includes('NPCFather') && here.includes('NPCMother') && !comforts.isSupperTime() && comforts.mayPass('together');
   }
-  /** The eye goes with somebody, or rests on a place. */
+  /** Lets the camera follow a person, or look at a place. */
   lookAt(target: Node | Point, above = 0): void {
     const { cameraFollow } = this.houseBrowsingController!;
     const eye = target instanceof Node ? target : this.nodeRoot.addChild(new Node('eye')).setPosition(target.x, target.y);
@@ -289,7 +289,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     cameraFollow.start?.();
   }
 
-  /** As in the street: a tap on a person speaks to him, a tap on a thing leads there. */
+  /** Handles a tap as in the street: the player speaks to a person, or goes to a thing. */
   private touchHouse(point: Point): void {
     const { house, houseBrowsingController: controller, supper } = this;
     if (!house || !controller || this.bChangeDay) return;
@@ -312,7 +312,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     });
   }
 
-  /** Whatever is tapped gives a little start, and one thinks one's part about it. */
+  /** Lets a tapped thing jump a little, and shows what the player thinks about it. */
   private answerFor(piece: Furniture): void {
     this.thought?.destroy();
     const says = cfg.get_item_template_db(piece.furnitureId)?.desc;
@@ -329,9 +329,9 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   override update(dt: number): void {
     if (!this.isResourceLoaded() || this.bClosing) return;
     const controller = this.houseBrowsingController?.houseBrowsingRoleController;
-    // What was said before he went to bed waits for the morning under his house, and the night doesn't wait for it.
+    // A question from before bedtime waits behind the house until the morning, and doesn't stop the night.
     const bAsked = (DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay) || DialogBase.CUR_VIEWS.vStoryDialog;
-    // Nobody's evening runs on while he sits at the table.
+    // The clock stops while the player sits at the table.
     if (!this.bChangeDay) {
       this.bTimeLapse = !this.supper;
       this.noderockeClickRange.active = !this.supper;
@@ -365,14 +365,14 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
     if (!this.bChangeDay && !this.bLate && hour >= LATE && !game.mgrGameTimer.isDayOver()) this.tellLate();
   }
-  /** Nobody is sent to bed out of the blue. */
+  /** Warns the player, so that the end of the day doesn't come as a surprise. */
   private tellLate(): void {
     this.bLate = true;
     const [somebody] = this.atHome;
     if (somebody) somebody.showDialogue('快九点了，洗洗睡吧。', 6);
     else game.mgrTip.showMsgTip('快九点了，该睡了');
   }
-  /** Says when the family comes back, where nobody is at home. */
+  /** Says when the family comes back, if nobody is at home. */
   private tellWhoIsOut(): void {
     const out = this.family.map((one) => one.errand);
     if (out.some((errand) => !errand)) return;
@@ -427,13 +427,13 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return node;
   }
   getBubbleSource(text: string): Node {
-    // Two lines of the same length read better than one and a sign.
+    // Long texts get two lines of the same length, so that no single character is left over.
     const node = speech(say(text, 'label', text.length > 12 ? { width: 16 * Math.ceil(text.length / 2) + 20 } : {}));
     node.scale = 0.8;
     return node;
   }
 
-  /** The day ends here: what he sees stays before his eyes when the house closes. */
+  /** Called when the day ends here. Returns the scene, so that it stays on the screen after the dialog has closed. */
   leaveRoom(): Node {
     const { nodeRoot } = this;
     for (const one of this.family) one.arrive();

@@ -27,48 +27,48 @@ import { FURNITURE_USE_TYPE, type FurnitureRow, type FurnitureType, furniture_ty
 export interface EditorContext {
   houseId?: number;
   villaFloor?: number;
-  /** The player comes from inside the house, and goes back there. */
+  /** Whether the player comes from inside the house, and goes back there. */
   bFromHome?: boolean;
 }
-/** A cell of the list: it hands on every step of a finger. */
+/** A cell of the list, which passes on every movement of a finger. */
 interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touch): void }> {
   fillData(furnitureId: number): void;
 }
 
-/** As near as the whole house from its doorstep to its roof allows, and no nearer than that. */
+/** Largest zoom, even if the whole house would fit at a larger one. */
 const NEAREST = 1.25;
 const EAVES = 12;
-/** Of the garden, on either side. */
+/** Width of the garden that is shown on either side. */
 const STRIP = 50;
 const SMALLEST = 0.6;
-/** Height at which the name of the screen hangs, which would hide what is on the walls. */
+/** Height of the strip for the name of the screen, which would hide things on the walls. */
 export const SIGN = 64;
-/** One sees what one does, whatever the hour. */
+/** Hour whose light is shown, so that the player sees the rooms well at any hour. */
 const NOON = 12;
 const DRAGGED = DEPTH.above;
-/** What a thing hides behind a wall is seen through it. */
+/** Opacity of walls in front of the piece that is moved. */
 const SEEN_THROUGH = 60;
 const SQUARES = 12;
 
 /**
- * Furniture that is carried from a list into the rooms, from place to place, turned, and back into the bag. Every change counts at once; a
- * `HomeStore` keeps it in mind.
+ * A dialog in which the player arranges the furniture of a home. Pieces are dragged from a list into the rooms, moved, turned, and put back into the
+ * bag. Every change is stored at once in a `HomeStore`.
  * @piece home
  */
 export abstract class HomeEditor extends dialog<typeof editorStage, EditorContext>() {
   protected abstract readonly prefab: string;
   protected abstract readonly store: HomeStore;
-  /** How one sleeps there. */
+  /** The `live_type` of the home. */
   protected abstract readonly liveType: number;
   protected abstract getFurnitureIds(): number[];
-  /** What somebody says about it. */
+  /** Lets a person comment on what the player does. `_why`: the reason why a piece doesn't fit. */
   protected comment(_about: 'opened' | 'placed' | 'refused', _why?: string): void {}
 
-  /** Whether that kind of thing belongs there. */
+  /** Whether this kind of furniture may stand in that room. */
   protected mayStandIn(_roomId: number, _row: FurnitureRow): boolean {
     return true;
   }
-  /** Cells of a page, and how large they are shown. */
+  /** Cells of a page, and their scale. */
   protected readonly page: number = 9;
   protected readonly cellScale: number = 1;
 
@@ -90,7 +90,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   curFurnitureIndex = 0;
   protected house!: House;
   private carriers: Carriers | null = null;
-  /** The finger that holds a piece; others wait. */
+  /** The finger that holds a piece; others are ignored. */
   private finger: number | null = null;
 
   override isFullscreenView(): boolean {
@@ -110,7 +110,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     this.houseId = this.context.houseId ?? 1;
-    // Also at the sides of a wide screen
+    // The area for dragging also covers the sides of a wide screen.
     this.nodeGame.setContentSize(engine.width, engine.height);
     registerTouchHandler(this.nodeGame, (touch) => touch.bMove && this.pan(touch.getDeltaX(), touch.getDeltaY()));
     this.nodeList.setTouchScrollEnabled(false).setCells('vFurnitureItem', (cell: ListCell, furnitureId: number) => {
@@ -127,7 +127,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   // ——— the house
 
   protected buildUi(): void {
-    // What somebody holds while another finger takes the stairs stays in the bag, or where it stood.
+    // If another finger takes the stairs, a held piece stays in the bag, or where it stood.
     this.letGo();
     this.nodeRoot.removeAllChildren();
     this.allFurnitures = [];
@@ -149,12 +149,15 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.frame();
     this.house.makeRoom(this.allFurnitures);
   }
-  /** The day ends here: his room stays before his eyes when the list closes, with whatever he held where it was, and nothing to take hold of. */
+  /**
+   * Called when the day ends here. Returns the scene, so that it stays on the screen after the dialog has closed. A held piece is back in its place,
+   * and nothing can be touched.
+   */
   leaveRoom(): Node {
     const { nodeRoot, camera } = this;
     this.buildUi();
     for (const piece of this.allFurnitures) unregisterTouchHandler(piece);
-    // It is night outside, and light wherever he has been at work; here no thing knows its room.
+    // It is dark outside, and all rooms are lit. 0 is for the furniture, which doesn't know its room here.
     this.house.shine(game.mgrGameTimer.getHour(), new Set([0, ...Object.keys(this.roomInfo).map(Number)]), this.allFurnitures);
     camera.bounds = null;
     camera.zoomRatio = AT_HOME;
@@ -162,7 +165,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     nodeRoot.removeFromParent();
     return nodeRoot;
   }
-  /** The house stands beside the list, as far as that leaves it large enough for a finger. */
+  /** Shows the whole house beside the list, unless it would be too small for a finger. */
   protected frame(): void {
     const { below, above, side } = GARDEN;
     const { x, y, width, height } = this.freeOfList;
@@ -173,7 +176,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.camera.bounds = this.reach();
     this.camera.lookAt(this.houseWidth / 2 - (x + width / 2) / zoom, (this.houseHeight + below - above) / 2 - (y + height / 2) / zoom);
   }
-  /** What the list covers can be pulled out from under it. */
+  /** The camera can also show what the list covers: the player pulls it out from under the list. */
   private reach(): Rect {
     const { zoomRatio } = this.camera;
     const { x, y, width, height } = this.freeOfList;
@@ -238,7 +241,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
 
   // ——— carrying
 
-  /** One piece at a time: the finger that took it keeps it until it is lifted. */
+  /** Whether this finger holds the piece. One finger holds a single piece until it is lifted. */
   private isHeldBy(touch: Touch): boolean {
     if (touch.bBegin && this.finger === null) this.finger = touch.getID();
     return this.finger === touch.getID();
@@ -247,7 +250,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     return touch.bEnded || touch.bCancled;
   }
 
-  /** A new one out of the bag. */
+  /** Handles a finger that takes a new piece from the bag. */
   onClickItem(furnitureId: number, touch: Touch): void {
     if (!this.isHeldBy(touch)) return;
     const at = this.camera.toContent(touch.getLocation());
@@ -271,7 +274,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.discard(piece);
     this.letGo();
   }
-  /** One that stands there. */
+  /** Handles a finger on a piece that stands in a room. */
   touchFuniture(touch: Touch, piece: Furniture): void {
     if (!this.isHeldBy(touch)) return;
     stopTweens(piece);
@@ -293,7 +296,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.refreshGrid(at);
     this.refreshLayerUi(at.x, at.y, piece);
     this.carriers?.leave();
-    // A picture is hung with two fingers: nobody stands before the wall.
+    // Nobody carries what hangs on a wall, because they would stand in front of it.
     this.carriers = piece.row.type === FURNITURE_USE_TYPE.onWall ? null : new Carriers(piece, this.nodeRoot);
   }
   private carry(piece: Furniture, touch: Touch, at: Point): void {
@@ -333,7 +336,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     game.mgrSound.play(SOUND.furnitureNo);
     this.comment('refused', this.whyNot());
   }
-  /** What is in the way where the finger has last pointed. */
+  /** Returns what is in the way where the finger pointed last; undefined if nothing is known. */
   private whyNot(): string | undefined {
     const piece = this.curFurnitureNode;
     const room = this.roomInfo[this.roomId];
@@ -358,7 +361,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.roomId = room.roomId;
     const snap = (point: number, corner: number) => corner + side * Math.floor((point - corner) / side);
     const corner = { x: snap(at.x, room.x), y: snap(at.y, room.y) };
-    // A wall is low: wherever one points at it, the thing hangs on it.
+    // A wall is low, so the piece hangs on it at whatever height the finger points.
     if (room.bWall) corner.y = Math.max(room.y, Math.min(corner.y, room.y + room.height - this.gridsPaHeight));
     this.gridsPa.position = corner;
     this.bPut = this.checkCanPut(room.roomId, corner);
@@ -375,7 +378,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const piece = this.curFurnitureNode;
     return inside && (!piece || this.mayStandIn(roomId, piece.row)) && !this.checkIfInOtherFurniture({ x, y });
   }
-  /** Carpets lie under everything but carpets. */
+  /** Whether another piece is in the way. Carpets lie under everything but carpets. */
   checkIfInOtherFurniture(at: Point): boolean {
     return this.inTheWay(at) !== undefined;
   }
@@ -441,13 +444,13 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.land(piece);
     this.comment('placed');
   }
-  /** The bed in which he lay down last stays his. */
+  /** The bed in which the player lay down last stays theirs when it is moved. */
   private carryOwnBed(to: Point): void {
     const { x, y } = this.lastRightPos;
     const own = comforts.getBed(this.liveType);
     if (own && own.x === x && own.y === y) comforts.keepBed(this.liveType, { ...own, x: to.x, y: to.y });
   }
-  /** The piece comes down with its whole weight. */
+  /** Shows the piece as it comes down, with its sound and some dust. */
   private land(piece: Furniture): void {
     game.mgrSound.play(SOUND.furnitureDown);
     for (const drawn of piece.children) {
@@ -470,7 +473,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.nodeOperation.active = true;
     this.nodeTranslate.node.active = !piece.row.bBanRotate;
   }
-  /** Over the piece, always on the screen, and never under the list. */
+  /** Puts the buttons over the piece, always on the screen, and never under the list. */
   private placeOperations(): void {
     const piece = this.curFurnitureNode;
     if (!piece?.isValid || !this.nodeOperation.active) return;
@@ -480,7 +483,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const free = this.freeOfList;
     this.nodeOperation.setPosition(clamp(x, free.x + 96, free.x + free.width - 96), clamp(y + 46, free.y + 50, free.y + free.height - 50));
   }
-  /** What the list leaves of the screen. */
+  /** The part of the screen beside the list. */
   protected get freeOfList(): Rect {
     const { x, width } = this.nodeFurnitureBg;
     return { x: -engine.width / 2, y: -engine.height / 2, width: x - width / 2 + engine.width / 2, height: engine.height - SIGN };
@@ -496,7 +499,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const piece = this.curFurnitureNode;
     if (piece && !piece.row.bBanRotate) this.translateFurniture(piece, nextType(piece.furnitureType));
   }
-  /** Turned pieces are other pieces in the same place. Where one does not fit it may be seen, and the house remembers how it stood. */
+  /** Turns a piece by putting another one in its place. If that doesn't fit it is shown all the same, but the record keeps the old side. */
   private translateFurniture(old: Furniture, type: FurnitureType): void {
     const piece = this.place(new Furniture(old.furnitureId, type), old.position);
     piece.idx = old.idx;

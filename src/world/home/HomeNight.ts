@@ -22,39 +22,39 @@ import { household } from './household';
 import { nightsIn } from './nights';
 import type { HouseBuyEventRow } from './rows';
 
-/** Seconds of the way home, of sleep, and of the morning's word. */
+/** Seconds of the way home, of sleep, and of the text in the morning. */
 const WALK = 7;
 const SLEEP = 4;
 const CLOSING = 3;
 const FADE = 0.5;
 const PLAYER = 0.72;
 const QUILTS = { width: 204, height: 100 } as const;
-/** Lies from the feet to the chin of a sleeper in the middle of his quilts. */
+/** Place and size of the blanket over a sleeper on quilts, from the feet to the chin. */
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
 
-/** How one home's nights differ from another's. */
+/** What distinguishes the nights of one home from those of another. */
 export interface NightLook {
-  /** Where its rows may happen. */
+  /** The `live_type` of the home, by which events are chosen. */
   liveType: number;
-  /** The house from outside, and which of its doors the player goes to. */
+  /** The house from outside, and the door to which the player goes. */
   picture: string;
   door: 1 | 2 | 3;
-  /** One does not own it: guests of the large VIP eat better here, as in a hotel. */
+  /** Whether the player doesn't own the home. A large VIP then gains more fullness, as in a hotel. */
   bLodging?: boolean;
 }
 
-/** A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. Whatever closes it, it ends once. */
+/** A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. It ends once, whatever closes it. */
 export class HomeNight {
   readonly ST_INIT_SCENE = 1;
   readonly ST_GOTO_DOOR = 2;
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
-  /** What was told lately, in whichever home: each has rows of its own for the same night. */
+  /** Texts that were told lately in any home, because each home has its own rows for the same event. */
   private static readonly turns = new Turns<string>();
-  /** What happens tonight. */
+  /** The event of tonight. */
   dialogue: HouseBuyEventRow | undefined;
-  /** Everybody lies. */
+  /** Whether everybody has gone to bed. */
   bTrigger = false;
   /** Quilts on the floor, for those without a bed. */
   private readonly quilts: Rect[] = [];
@@ -72,7 +72,7 @@ export class HomeNight {
     FSM.rgState(this.ST_SLEEP_PEACE_FULLY, this.inSleepPeaceFully, null, null, this);
     FSM.rgState(this.ST_SETTLEMENT, this.inSettlement, null, null, this);
   }
-  /** From the first frame the way home lies over the house. */
+  /** Covers the house with the way home from the first frame on. */
   begin(): void {
     this.FSM.setNextState(this.ST_INIT_SCENE);
     this.FSM.update(0);
@@ -108,7 +108,7 @@ export class HomeNight {
     this.walker.scaleX *= -1;
     this.FSM.setNextState(this.ST_GOTO_DOOR);
   }
-  /** Any row of that kind that can happen here and was not told lately, else a quiet one. */
+  /** Draws an event of this kind that can happen here and wasn't told lately, or else a quiet one. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
     const nights = nightsIn(this.look.liveType, this.home.isWithFamily());
     const draw = (kind: HouseBuyEventRow['type']) => {
@@ -139,7 +139,7 @@ export class HomeNight {
     this.after(WALK, this.ST_GOTO_DOOR, () => this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY));
   }
 
-  /** Somebody upstairs moves his furniture. */
+  /** Shows the noise of furniture that is moved upstairs. */
   private knock(): void {
     for (const [i, x] of [-40, 60, 150].entries()) {
       const { node } = words('咚！', 'title', { size: 30, color: color.white, outline: { color: color.ink, width: 7 } });
@@ -159,7 +159,10 @@ export class HomeNight {
 
   // ——— asleep
 
-  /** The player has his own bed. The others are taken in the order in which they were placed: he, father, mother, sister. For the rest there are quilts on the floor. */
+  /**
+   * Puts everybody to bed. The player has their own bed; father, mother and sister get the others in the order in which these were placed. Those
+   * without a bed lie on quilts on the floor.
+   */
   private tryChangeDayFunc(): void {
     const { home } = this;
     const { houseBrowsingController: controller, family } = home;
@@ -187,7 +190,7 @@ export class HomeNight {
     for (const { x, y } of sleepers) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
   }
 
-  /** On free floor, near to the others. */
+  /** Finds a place for quilts on free floor, near the others. */
   private spreadQuilts(): Point {
     const { home, quilts } = this;
     const rooms = Object.values(home.roomInfo).filter(({ bWall }) => !bWall);
@@ -199,7 +202,7 @@ export class HomeNight {
     return { x: x + QUILTS.width / 2, y: y + QUILTS.height / 2 };
   }
 
-  /** Nobody's bed is cut off, as long as the screen has room for all of them. */
+  /** Looks at the middle of all sleepers, so that no bed is cut off if the screen has room for all. */
   private lookAt(sleepers: readonly Point[]): void {
     const middle = (along: 'x' | 'y') => {
       const all = sleepers.map((one) => one[along]);
@@ -238,7 +241,7 @@ export class HomeNight {
     this.darken(() => {});
     Timer.callLater(CLOSING, () => home.closeDialog(true), home);
   }
-  /** What the night did, once. */
+  /** Applies what the night did, once. */
   private settle(): void {
     const row = this.dialogue;
     if (this.bSettled) return;
@@ -256,7 +259,7 @@ export class HomeNight {
     household.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;
   }
-  /** Ends the night and answers the chat that waits in the morning, or 0. A player who was torn from his sleep has had it, too. */
+  /** Ends the night. Returns the chat that waits in the morning, or 0. A night that was broken off counts, too. */
   end(): number {
     this.settle();
     return this.chatId;

@@ -3,7 +3,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { pictureOf } from './Furniture';
 import { type FurnitureType, furniture_type } from './rows';
 
-/** A piece as the record keeps it. */
+/** A piece of furniture as it is saved. */
 export interface PlacedFurniture {
   idx: number;
   furnitureId: number;
@@ -11,50 +11,50 @@ export interface PlacedFurniture {
   y: number;
   type: FurnitureType;
 }
-/** Houses, their rooms, and what stands in them. */
+/** Furniture by house and room. */
 export type Houses = Record<number, Record<number, PlacedFurniture[]>>;
-/** What a saved one must look like. */
+/** An example of saved houses, for checking a record. */
 export const noHouses = (): Houses => mapOf(mapOf(listOf({ idx: 0, furnitureId: 0, x: 0, y: 0, type: furniture_type.front as FurnitureType })));
 
-/** Takes out what nobody makes. */
+/** Removes furniture that is no longer in the tables. */
 export function clearUnknown(houses: Houses): void {
   for (const rooms of Object.values(houses))
     for (const id in rooms) rooms[id] = rooms[id]!.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId));
 }
 
-/** The book of what stands where in a home, for views that show or change it. */
+/** Reads and changes where furniture stands in a home, for the views. */
 export interface HomeStore {
   getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
-  /** Below 1 when it is refused. */
+  /** Returns the id of the new piece; below 1 if it is refused. */
   addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number;
-  /** What is missing or 0 stays as it is. */
+  /** Values that are missing or 0 stay as they are. */
   changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void;
   deleteHouseData(idx: number): void;
 }
 
 export const allPieces = (houses: Houses): PlacedFurniture[] => Object.values(houses).flatMap((rooms) => Object.values(rooms).flat());
 
-/** The smallest number that no piece has. */
+/** Returns the smallest id that no piece has. */
 export function freeIdx(houses: Houses): number {
   const taken = new Set(allPieces(houses).map(({ idx }) => idx));
   let idx = 1;
   while (taken.has(idx)) idx++;
   return idx;
 }
-/** Answers the new piece's number. */
+/** Returns the id of the new piece. */
 export function addPiece(houses: Houses, houseId: number, roomId: number, piece: Omit<PlacedFurniture, 'idx'>): number {
   const idx = freeIdx(houses);
   const rooms = (houses[houseId] ??= {});
   (rooms[roomId] ??= []).push({ idx, ...piece });
   return idx;
 }
-/** `false` when there is no such piece. */
+/** Returns false if there is no such piece. */
 export function changePiece(houses: Houses, idx: number, x?: number, y?: number, type?: FurnitureType): boolean {
   const piece = allPieces(houses).find((one) => one.idx === idx);
   if (piece) Object.assign(piece, x && { x }, y && { y }, type && { type });
   return piece !== undefined;
 }
-/** Answers what it was. */
+/** Returns the furniture id of the removed piece. */
 export function removePiece(houses: Houses, idx: number): number | undefined {
   for (const rooms of Object.values(houses))
     for (const pieces of Object.values(rooms)) {

@@ -5,29 +5,29 @@ import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 
-/** What the people in a house, and its doors, ask of the scene round them. */
+/** What people and doors in a house need from the scene around them. */
 export interface HomeScene {
   readonly bChangeDay: boolean;
-  /** Over everything in the scene, in its space. */
+  /** The layer above everything else, with the coordinates of the scene. */
   readonly signs: Node;
   /** Whether there is a button over the player's head. */
   readonly bOffersDeed: boolean;
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
   isInRoom(point: Point): number;
-  /** A free place in a room; with `who`, one to which he can walk in a straight line. */
+  /** Returns a free place in a room. With `who`, this person can walk there in a straight line. */
   getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point;
-  /** From corner to corner, round walls, tables and beds. */
+  /** Returns the corners of a way round walls, tables and beds. */
   wayOf(who: HouseBrowsingRole, to: Point): Point[];
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[];
-  /** A free seat in that room. */
+  /** Returns a free seat in that room. */
   getOneSitFurniture(roomId: number): Furniture | undefined;
-  /** Whether somebody on that seat looks to the left. */
+  /** Whether a person on that seat looks to the left. */
   checkFurnitureInRight(seat: Furniture): boolean;
-  /** Whether there is something to eat beside that seat: by day, for in the evening all eat together. */
+  /** Whether there is food beside that seat: only by day, because in the evening all eat together. */
   hasMeal(seat: Furniture): boolean;
   refreshFurnitureBtn(x: number, y: number): void;
-  /** Patterns for two signs: a person's name, and his words. */
+  /** Draws the sign with a person's name, and the bubble with their words. */
   getTitleSource(name: string): Node;
   getBubbleSource(text: string): Node;
   tryLeave(): void;

@@ -12,32 +12,32 @@ import type { HomeDialog } from './HomeDialog';
 import { poseOn, poseOnGround } from './poses';
 import { furniture_type } from './rows';
 
-/** Seconds that a line stays. */
+/** Seconds for which a line is shown. */
 const LINE = 1.5;
-/** Seconds that each letter adds. */
+/** More seconds for each character of it. */
 const LETTER = 0.13;
 /** Seconds before the first line and after the last one. */
 const PAUSE = 0.8;
-/** How far above his feet a sitting person's head is. */
+/** Height of a sitting person's head above their feet. */
 const HEAD = 100;
 const DISH = 34;
 /** 小板凳 of `furniture_db`. */
 const STOOL = 104004027;
-/** Side by side each takes so much of the floor, and the pot stands before them. */
+/** Floor that each person takes in a row, and that the pot takes in front of them. */
 const SIDE = 74;
 const CLOTH = 40;
-/** Between a wall and somebody who sits before it. */
+/** Distance from a wall to a person who sits with the back to it. */
 const BACK = 18;
-/** Between a wall and somebody with nothing before him: nearer he would seem to hang on it. */
+/** Distance from a wall to people who sit there without a table: nearer they would seem to hang on it. */
 const OFF_WALL = 60;
 
-/** Supper for everybody who is at home: on the chairs round the table, the others side by side, and one speaks after the other. */
+/** Supper for everybody who is at home. They sit on the chairs round the table and side by side, and speak one after the other. */
 export class HomeSupper {
-  /** Between the two moments of darkness in which they sit down and get up. */
+  /** Whether everybody sits at the table. The screen is dark while they sit down and get up. */
   private bEating = false;
   private dish: Node | null = null;
   private taken: Furniture[] = [];
-  /** For the time of the meal, so that everybody finds room behind the table. */
+  /** Furniture that was moved for the meal, so that everybody has room behind the table, and where it was. */
   private readonly pulled: { piece: Furniture; back: Point }[] = [];
   /** Stools for those without a chair. */
   private readonly stools: Furniture[] = [];
@@ -55,7 +55,7 @@ export class HomeSupper {
   private blink(says: string, change: () => void): void {
     const { nodeSplash, labelSplashTip } = this.home;
     labelSplashTip.string = says;
-    // The first darkness may still be going as a quick reader gets up.
+    // The screen may still be dark from the beginning when a quick reader ends the meal.
     stopTweens(nodeSplash);
     nodeSplash.opacity = nodeSplash.active ? nodeSplash.opacity : 0;
     nodeSplash.active = true;
@@ -74,7 +74,7 @@ export class HomeSupper {
     const seatless = guests.length - chairs.length;
     if (table && seatless > 0) this.pullForward(table, chairs);
     const place: Rect = table?.box ?? this.freeFloor(role.position);
-    // Whoever has no chair sits behind the table, and those that stand there are moved up for him.
+    // People without a chair sit behind the table, and the chairs there are moved aside for them.
     const behind = table && seatless > 0 ? chairs.filter(({ y }) => y >= table.y + table.height).sort((a, b) => a.x - b.x) : [];
     const stools = Array.from({ length: seatless }, () => undefined);
     const left = Math.floor(seatless / 2);
@@ -106,7 +106,7 @@ export class HomeSupper {
   private roomOf({ x, y }: Rect): Rect | undefined {
     return this.home.roomInfo[this.home.isInRoom({ x: x + 1, y: y + 1 })];
   }
-  /** A table that stands at the wall comes into the room, and what stands at it comes along. */
+  /** Moves a table away from the wall, with its chairs, if there is no room behind it. */
   private pullForward(table: Furniture, chairs: readonly Furniture[]): void {
     const room = this.roomOf(table.box);
     const by = room ? Math.min(table.y - room.y, table.y + table.height + BACK - (room.y + room.height)) : 0;
@@ -125,7 +125,7 @@ export class HomeSupper {
     stool.sortIn();
     return stool;
   }
-  /** Where each of a row sits who takes so much of the floor, so that none of them sits in a wall. */
+  /** Returns where each person of a row sits, from the width that each takes. The row is moved and squeezed so that nobody sits in a wall. */
   private rowAt(middle: number, place: Rect, widths: readonly number[]): number[] {
     const room = this.roomOf(place);
     const [before, after] = [widths[0]! / 2, widths.at(-1)! / 2];
@@ -137,7 +137,7 @@ export class HomeSupper {
     const left = room ? clamp(first, room.x + before, Math.max(room.x + before, room.x + room.width - closer * all - after)) : first;
     return steps.map((step) => left + closer * step);
   }
-  /** Without a table: the nearest floor on which all of them have room, also in the next room. */
+  /** Finds the nearest floor with room for all, for a meal without a table. It may be in the next room. */
   private freeFloor(near: Point): Rect {
     const size = { width: SIDE * this.guests.length, height: CLOTH };
     const things = this.home.allFurnitures.filter(({ row }) => !row.bCarpet).map(({ box }) => box);
@@ -145,7 +145,7 @@ export class HomeSupper {
     const before = rooms.map((room) => ({ ...room, height: Math.max(size.height, room.height - OFF_WALL) }));
     return findPlace(before, size, things, near) ?? { x: near.x - size.width / 2, y: near.y, ...size };
   }
-  /** The chairs beside a table: somebody in front of it would hide the bowls. */
+  /** The chairs beside and behind a table: people in front of it would hide the bowls. */
   private chairsAt(table: Furniture): Furniture[] {
     return this.home.allFurnitures.filter((piece) => piece.bSeat && piece.y + piece.height > table.y && this.home.tableAt(piece) === table);
   }
@@ -159,7 +159,7 @@ export class HomeSupper {
     this.left -= dt;
     if (this.left <= 0) this.next();
   }
-  /** Shows the next line, also at a tap of a quick reader. After the last one they get up. */
+  /** Shows the next line, also when the player taps. After the last one everybody gets up. */
   next(): void {
     if (!this.bEating) return;
     const { talk } = this.meal;
@@ -174,7 +174,7 @@ export class HomeSupper {
       this.blink('', () => this.getUp());
     }
   }
-  /** All get up, whatever else there was to say. */
+  /** Lets everybody get up, even if there was more to say. */
   skip(): void {
     this.line = this.meal.talk.length;
     this.next();

@@ -12,18 +12,18 @@ import type { Furniture } from './Furniture';
 import { DOOR, type DoorPlan, GARDEN, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL, SKIRTING } from './plans';
 import { FURNITURE_USE_TYPE } from './rows';
 
-/** A room's number and its floor. */
+/** The floor of a room, or the part of a wall on which things hang. */
 export interface Room extends Rect {
   roomId: number;
-  /** Nobody walks there: things hang. */
+  /** Whether it is part of a wall, where nobody walks. */
   bWall?: boolean;
 }
 
-/** The wall behind a room has the room's number and this. */
+/** The wall behind a room has the id of the room plus this. */
 const WALLS = 100;
-/** Things on a wall hang in the light of the room before it. */
+/** The room in front of a wall, in whose light the things on the wall hang. */
 export const roomBefore = (roomId: number): number => roomId % WALLS;
-/** Height of the usable part of a wall behind a room, in units of the scene. */
+/** Height of the part of a wall on which things can hang. */
 const HANGING = 80;
 
 const STONE = 0xfff3dc;
@@ -32,30 +32,30 @@ const WOOD = 0xcfa078;
 const SHADE = 0x3b2a6b;
 const DUSK = 0x34256e;
 const INK = 0x4a3346;
-/** Hours in which each hand of a clock goes round, and its length. */
+/** Hands of a clock: hours for one turn, and length. */
 const HANDS = [
   [12, 7],
   [1, 11],
 ] as const;
-/** Grass and trees by day, and by how much less red, green and blue they shine at night. */
+/** Fractions of red, green and blue that the garden loses at night. */
 const DARKER = [0.52, 0.46, 0.2];
-/** How dark the floor of an empty room is at night, and what that makes of the things in it. */
+/** `UNLIT`: opacity of the shade over an empty room at night. `THINGS`: fractions of red, green and blue that furniture loses there. */
 const UNLIT = 100;
 const THINGS = [0.32, 0.34, 0.18];
-/** Room for somebody's feet beside, below and above where he stands. */
+/** Space that a person needs beside, below and above the point where they stand. */
 const FEET = { side: 21, below: 3, above: 13 } as const;
-/** Things are slimmer than the squares on which they stand: one gets through between two of them. */
+/** By this much on each side pieces block less than their squares, so that people get through between two of them. */
 const SLIM = 8;
-/** Where one leaves and where one climbs. */
+/** Size of the places where the player leaves the house or takes the stairs. */
 const THRESHOLD = { width: 110, height: 56 };
 const WALL_FOOT = 10;
 
-/** What white becomes with so much less red, green and blue. */
+/** Returns white with less red, green and blue. `part`: how much of `less` counts, 0–1. */
 function shade(less: readonly number[], part: number): number {
   const [r, g, b] = less.map((share) => Math.round(255 * (1 - share * part))) as [number, number, number];
   return (r << 16) | (g << 8) | b;
 }
-/** Rectangle by its lower left corner. */
+/** Adds a picture by its lower left corner. */
 function put(parent: Node, path: string, { x, y, width, height }: Rect, color = 0xffffff, type: Sprite['type'] = 'tiled', z = 0): Node {
   const node = parent.addChild(picture(path, { width, height }, type), z);
   node.setAnchorPoint(0, 0);
@@ -68,7 +68,7 @@ const flat = (parent: Node, box: Rect, color: number, opacity = 255): Node => {
   return node;
 };
 
-/** A floor of a house with its garden, as it is before anybody moves in. Its space is that of the scene. */
+/** One floor of a house with its garden, still without furniture. Its coordinates are those of the scene. */
 export class House extends Node {
   readonly plan: HomePlan;
   readonly roomInfo: Record<number, Room> = {};
@@ -79,17 +79,17 @@ export class House extends Node {
   readonly nodeChangeFloor: ComHouseBrowsingChangeFloor | null = null;
   /** Walls, solid for everybody who walks. */
   readonly walls = this.addChild(new Node('walls'));
-  /** What the first room's floor and the wall behind it are made of. */
+  /** The first room's floor and the wall behind it, whose looks the player can change. */
   private readonly surfaces: { floor?: Node; wall?: Node } = {};
   private readonly barriers: Rect[] = [];
-  /** Round walls, and round what stands there. */
+  /** Ways round walls and furniture. */
   private ways: FloorWays | null = null;
-  /** Ways that also lead round the beds, for all walks that don't end in one. */
+  /** Ways that also lead round beds, for all walks that don't end in one. */
   private strolls: FloorWays | null = null;
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
-  /** What the owner before left on the walls. */
+  /** Things on the walls that came with the house. */
   private readonly left: Node[] = [];
   private readonly hands: { hand: Node; hours: number }[] = [];
   private readonly dusks: Record<number, { floor: Node; walls: Node[] }> = {};
@@ -119,7 +119,7 @@ export class House extends Node {
     return Object.values(this.roomInfo).find((room) => contains(room, point))?.roomId ?? 0;
   }
 
-  /** The floor that a finger means: where it touches one, else that below the wall, or the nearest. */
+  /** Returns the point of a floor that is nearest to a tap. */
   floorAt({ x, y }: Point): Point {
     const on = ({ x: left, y: foot, width, height }: Room): Point => ({
       x: clamp(x, left + FEET.side, left + width - FEET.side),
@@ -144,18 +144,18 @@ export class House extends Node {
     this.ways ??= this.waysRound(this.barriers);
     return this.ways;
   }
-  /** From door to door, and not over the table. */
+  /** Returns the way through doors and round furniture. */
   wayTo(from: Point, to: Point): Point[] {
     return this.floor.wayTo(from, to);
   }
-  /** As the family goes, which never has to climb over a bed. */
+  /** Returns a way for the family, which also leads round beds. */
   strollTo(from: Point, to: Point): Point[] {
     return (this.strolls ?? this.floor).wayTo(from, to);
   }
   isClear(from: Point, to: Point): boolean {
     return (this.strolls ?? this.floor).isClear(from, to);
   }
-  /** Makes furniture solid, as long as one still gets everywhere from the door: in a house that is crammed one squeezes through. */
+  /** Makes furniture solid, as long as everything can still be reached from `from`. If the house is too full, people walk through its furniture. */
   furnish(pieces: readonly Furniture[], from: Point): void {
     const solid = pieces.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === FURNITURE_USE_TYPE.onFloor);
     const slim = ({ x, y, width, height }: Rect) => ({ x: x + SLIM, y: y + SLIM, width: width - 2 * SLIM, height: height - 2 * SLIM });
@@ -170,7 +170,7 @@ export class House extends Node {
     this.ways = ways;
   }
 
-  /** Another floor, or another paper on the wall. */
+  /** Changes the floor or the wallpaper. */
   cover(surface: 'floor' | 'wall', path: string): void {
     const node = this.surfaces[surface];
     if (!node) return;
@@ -178,7 +178,7 @@ export class House extends Node {
     show(node.getComponent(Sprite)!, path);
   }
 
-  /** Takes down what hung where the player hangs something of his own. */
+  /** Takes down things of the house where the player hangs something else. */
   makeRoom(things: readonly Furniture[]): void {
     const hung = things.filter(({ row }) => row.type === FURNITURE_USE_TYPE.onWall);
     for (const old of this.left) {
@@ -187,12 +187,12 @@ export class House extends Node {
     }
   }
 
-  /** Lifts what lies over the floors to the people, and sorts it with them. */
+  /** Moves the low walls into the scene, and sorts them among the people. */
   raise(scene: Node): void {
     for (const piece of this.layerUi) scene.addChild(piece, DEPTH.of(piece.y));
   }
 
-  /** Evening falls, and it stays warm in rooms where a lamp burns or somebody is awake. */
+  /** Sets the clocks, and darkens the house by the hour. Rooms stay light if a lamp burns or somebody is awake there. */
   shine(hour: number, lit: ReadonlySet<number>, things: readonly Furniture[]): void {
     const night = darkness(hour);
     const outside = shade(DARKER, night);
@@ -222,7 +222,7 @@ export class House extends Node {
     for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190) if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, (x % 14) - 8);
   }
 
-  /** The landing, and what the neighbours keep there. */
+  /** Draws the corridor outside, with the neighbours' things. */
   private layCorridor(): void {
     const { width, height } = this.plan;
     this.outside.push(put(this.ground, 'game/home/terrazzo', { x: -400, y: -300, width: width + 800, height: height + 600 }));
@@ -264,7 +264,7 @@ export class House extends Node {
     };
     const thing = paint(what);
     if (what === 'window') windowSky(thing, { x: 0, y: -2, size: 0.5 });
-    // On a wall where much can hang, a window is walled up where something covers it.
+    // On a large wall the player's things may also cover a window.
     if (what !== 'stairs' && (what !== 'window' || this.plan.wall)) this.left.push(thing);
     if (what === 'clock')
       for (const [hours, height] of HANDS) {
@@ -282,7 +282,7 @@ export class House extends Node {
     Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
     this.walls.addChild(node);
   }
-  /** What is left of a stretch where doors open it. */
+  /** Returns the parts of a wall that remain between the openings of doors. */
   private between(from: number, to: number, doors: readonly number[]): [from: number, to: number][] {
     const parts: [number, number][] = [];
     let start = from;
@@ -315,7 +315,7 @@ export class House extends Node {
     for (const x of [left - 40, right]) this.solid({ x, y: foot, width: 40, height: roof - foot });
     for (const row of [front, back]) this.buildSideWalls(row);
   }
-  /** Between the rows: one looks over it into the rooms behind. */
+  /** Builds the wall between the front and the back rooms, which is low enough to see the rooms behind it. */
   private buildLowWall(front: readonly RoomPlan[], left: number, right: number): void {
     const top = front[0]!.y + front[0]!.height;
     const wallH = new Node('wallH1').setPosition(0, top);

@@ -10,9 +10,9 @@ import { HouseBrowsingRoleController } from './HouseBrowsingRoleController';
 
 const NEAR = 10;
 
-/** Leads the player through a house. It sits on the node in which everybody walks. */
+/** Controls the player in a house. It sits on the node in which everybody walks. */
 export class HouseBrowsingController extends Component {
-  /** Of the house that was entered last. */
+  /** The controller of the house that was entered last. */
   static instance: HouseBrowsingController | null = null;
   panel!: HomeScene;
   cameraFollow!: HouseMovingCameraFollow;
@@ -30,7 +30,7 @@ export class HouseBrowsingController extends Component {
     if (HouseBrowsingController.instance === this) HouseBrowsingController.instance = null;
   }
 
-  /** The player comes in where one comes in. */
+  /** Puts the player at the door, or at the stairs if there is none. */
   tryStart(): void {
     MsgHandler.registerListeners(this, {});
     this.roleNode = this.node.addChild(new Node('role'));

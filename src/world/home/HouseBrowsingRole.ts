@@ -19,24 +19,24 @@ import type { ParentsDialogueRow } from './rows';
 
 const SCALE = 0.45;
 const FADE = 0.3;
-/** How near the player is spoken to. */
+/** Distance from the player up to which a person shows their name, and can be spoken to. */
 const REACH = 50;
-/** Where words and name hang over somebody's feet. */
+/** Height of words and names above a person's feet. */
 const HEAD = 115;
 const WORDS_SECONDS = 5;
-/** How near to others the player's own button would lie under their words. */
+/** Distance from the player up to which a person's words would cover the player's own button. */
 const BESIDE = 170;
-/** How high that is. */
+/** Height of this button. */
 const DEED = 52;
 const BETWEEN_WORDS = [15, 20] as const;
 
 const saidLately = new Turns<ParentsDialogueRow>();
 
-/** When somebody goes out and comes home; he is out for good when he comes after nine. */
+/** The hours at which a person goes out and comes home. With a return after nine they aren't seen again that day. */
 export interface Hours {
   leaveTime: number;
   backTime: number;
-  /** Comes in as soon as somebody looks. */
+  /** Whether the person comes home just when the player does, whatever the hours say. */
   bJustComing?: boolean;
 }
 export function isOut({ leaveTime, backTime, bJustComing }: Hours): boolean {
@@ -46,24 +46,24 @@ export function isOut({ leaveTime, backTime, bJustComing }: Hours): boolean {
 /** A member of the family, wherever it lives. */
 export interface FamilyMember {
   roleType: number;
-  /** As the town knows him. */
+  /** The person's name on the map, such as `NPCFather`. */
   npcName: string;
-  /** As the player calls him. */
+  /** How the player calls the person. */
   called: string;
   hours(): Hours;
-  /** What he is out for. */
+  /** The reason why the person is out, as text. */
   out(): string;
 }
 interface Walk {
-  /** From corner to corner. */
+  /** The corners of the way. */
   points: Point[];
   done(): void;
   bPoses: boolean;
 }
 
 /**
- * Somebody of the family at home: walks about, sweeps, sits down, goes to another room, to work and back again, and says a word now and
- * then. Everything moves in the time that `tryUpate` brings, so that nobody goes on while the player talks with one of them.
+ * A member of the family at home. They walk about, sweep, sit down, change rooms, go out and come back, and say a word now and then. Everything moves
+ * in `tryUpate`, so that all of them stop while the player talks with one.
  */
 export abstract class HouseBrowsingRole extends Node {
   readonly ST_INIT = 1;
@@ -74,15 +74,15 @@ export abstract class HouseBrowsingRole extends Node {
   readonly ST_LEAVE = 6;
   readonly ST_ALREADY_LEAVE = 7;
   readonly ST_BACK = 8;
-  /** States in which nobody follows his whims. */
+  /** States in which no new activity begins. */
   readonly stopChangeStates: readonly number[] = [this.ST_CHANGE_ROOM, this.ST_ALREADY_LEAVE, this.ST_BACK];
 
   protected abstract readonly member: FamilyMember;
-  /** What he may think of next. */
+  /** Activities from which the next one is drawn. */
   protected readonly whims: readonly number[] = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM];
 
   moveSpeed = 100;
-  /** The figure is there. */
+  /** Whether the figure has loaded. */
   bLoaded = false;
   dialogDuration = 20;
   curDialogTime = 10;
@@ -158,9 +158,9 @@ export abstract class HouseBrowsingRole extends Node {
     else this.hideNpcTitle();
     this.hangSigns();
   }
-  /** Name and words lie over everybody, also over the stick, and go along. */
+  /** Moves the person's name and words along. They have a layer above all people and the joystick. */
   private hangSigns(): void {
-    // What the player can do hangs over his own head.
+    // Names and words move up if the player's own button is near.
     const above = this.panel.bOffersDeed && this.getDistance() < BESIDE ? DEED : 0;
     this.dialog?.setPosition(this.x, this.y + HEAD + above);
     this.title?.setPosition(this.x, this.y + HEAD + above + (this.dialog ? 78 : 26));
@@ -173,7 +173,7 @@ export abstract class HouseBrowsingRole extends Node {
     return this.member.npcName;
   }
 
-  /** Where he is and when he comes, while he is out. */
+  /** Why the person is out, and when they come back; undefined if they are at home. */
   get errand(): { says: string; backTime: number } | undefined {
     const hours = this.hours();
     return isOut(hours) ? { says: `${this.member.called}${this.member.out()}`, backTime: hours.backTime } : undefined;
@@ -198,7 +198,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.bPlayedLeave = this.initTime >= leaveTime;
     this.bPlayedBack = this.initTime >= backTime;
     if (this.bPlayedLeave && !this.bPlayedBack) this.FSM.setNextState(this.ST_ALREADY_LEAVE);
-    // Nobody only stands there.
+    // An activity begins at once, so that nobody just stands there.
     else this.curStateTime = this.changeStateDuration;
   }
 
@@ -295,7 +295,7 @@ export abstract class HouseBrowsingRole extends Node {
 
   // ——— walking
 
-  /** Where he stands, or will. */
+  /** The place where the person stands, or to which they are walking. */
   get place(): Point {
     return this.way?.points.at(-1) ?? this.position;
   }
@@ -308,7 +308,7 @@ export abstract class HouseBrowsingRole extends Node {
   setAnimation(name: string): void {
     if (this.spine.getCurAnimation() !== name) this.spine.play(name);
   }
-  /** Round what stands there; another walk takes its place. */
+  /** Walks round furniture to a place. This replaces an earlier walk. */
   goTo(x: number, y: number, done: () => void = () => {}, bPoses = true): void {
     const points = this.panel.wayOf(this, { x, y });
     this.spine.angle = 0;
@@ -341,7 +341,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.way = null;
     done();
   }
-  /** He is where he was going: nobody walks on the spot all evening. */
+  /** Ends the walk at its goal, so that nobody walks on the spot after the house has closed. */
   arrive(): void {
     while (this.way) this.step(Number.POSITIVE_INFINITY);
   }
@@ -350,11 +350,11 @@ export abstract class HouseBrowsingRole extends Node {
     return role ? pDistance(role, this) : Number.POSITIVE_INFINITY;
   }
 
-  /** At home, and not on his way out. */
+  /** Whether the person is at home, and not about to leave. */
   get bAtHome(): boolean {
     return this.bLoaded && this.opacity > 0 && ![this.ST_LEAVE, this.ST_ALREADY_LEAVE].includes(this.FSM.curState);
   }
-  /** Sits at the table until everybody gets up, whatever he was about to do. */
+  /** Sits at the table until everybody gets up, and drops any other activity. */
   dine(pose: Pose): void {
     this.bDines = true;
     this.getUp();
@@ -366,7 +366,7 @@ export abstract class HouseBrowsingRole extends Node {
   riseFromTable(): void {
     if (!this.bDines) return;
     this.bDines = false;
-    // The table may stand in another room than the one from which he was called.
+    // The table may stand in another room than the one where the person was.
     this.roomId = this.panel.isInRoom(this.position) || this.roomId;
     this.setAnimation('idle');
     this.FSM.setNextState(this.ST_WALK);
@@ -432,7 +432,7 @@ export abstract class HouseBrowsingRole extends Node {
   hideNpcTitle(): void {
     if (this.title) this.title.active = false;
   }
-  /** As the town knows him. */
+  /** The person's name on the map, by which their talks are found. */
   get interactiveName(): string {
     return this.npcName;
   }

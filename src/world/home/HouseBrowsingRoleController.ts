@@ -11,15 +11,15 @@ import { type Pose, poseIn, poseOn, poseOnFloor } from './poses';
 const SCALE = 0.47;
 const SPEED = 150;
 
-/** The player at home: walks through the rooms, sits down and lies down. Steering lets him get up again. */
+/** The player at home: walks through the rooms, sits down and lies down. Any steering makes them get up. */
 export class HouseBrowsingRoleController extends SecurityPostRoleController {
   houseBrowsingController: HouseBrowsingController | null = null;
   protected override readonly anims = { run: 'ty_walk', idle: 'ty_idle' };
   private used: Furniture | null = null;
   private bDines = false;
-  /** Shows where one walks. */
+  /** The ring on the floor that shows where the player stands. */
   private ring!: Node;
-  /** Where he gets up to. */
+  /** Where the player stood before sitting or lying down. */
   private stoodAt: Point = { x: 0, y: 0 };
 
   override tryStart(): void {
@@ -33,7 +33,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     if (!this.bLockAnim) this.node.zIndex = DEPTH.of(this.node.y);
   }
 
-  /** Whether a seat or a bed is offered: not to a player who sits already. */
+  /** Whether seats and beds are offered: not while the player sits or lies. */
   isShowBtn(): boolean {
     return !this.bLockAnim;
   }
@@ -43,7 +43,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.take(poseOn(seat, left, eats), seat);
   }
   sleep(bed: Furniture): void {
-    // By day somebody may stand before the bed.
+    // By day a person may stand in front of the bed, and must not be covered by the player in it.
     const depth = this.houseBrowsingController?.panel.bChangeDay ? DEPTH.above : bed.zIndex + 1;
     this.take(poseIn(bed, depth), bed);
     bed.tuckIn(this.node.parent!, depth);

@@ -8,9 +8,9 @@ import { watchBody } from '@/world/role/watchBody';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 
-/** On a small screen its letters are as large as in the street. */
+/** Scale of the panel. On a small screen its letters are as large as in the street. */
 const sizeNow = (): number => (eye.wants > 0 ? 0.95 : 0.8);
-/** What it shows, with some air; and how far it stands from the corner. */
+/** Size of its content with some space around it, and its distance from the corner of the screen. */
 const [STATES, ASIDE, DOWN] = [{ width: 280, height: 84 }, 14, 10.5] as const;
 
 const panelOf = (size: number) => {
@@ -25,11 +25,11 @@ const panelOf = (size: number) => {
   );
 };
 
-/** The player's state and his purse, which supper and rest at home change. */
+/** The player's body and purse, which supper and rest at home change. */
 export const bodyPanel: ReturnType<typeof panelOf> = piece(() => panelOf(sizeNow()).build());
 export function showBody({ nodeStates, labelMoney }: { nodeStates: Node; labelMoney: Label }): void {
   nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = sizeNow();
   watchPurse(labelMoney);
-  // At home no doctor comes running, and supper still waits.
+  // A player who gets too hungry or ill is warned here too: at home nobody takes them to the hospital, and supper can still help.
   Timer.callLoop(1, watchBody(), nodeStates);
 }

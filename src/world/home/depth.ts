@@ -1,12 +1,12 @@
-/** What is nearer lies over what is farther away: the lower it stands, the nearer it is. */
+/** The order in which things in a house are drawn: what stands lower is nearer, and covers what is behind it. */
 export const DEPTH = {
   of: (y: number): number => Math.round(10_000 - y),
-  /** Under all feet and legs. */
+  /** Carpets lie under all feet and legs. */
   carpet: (y: number): number => Math.round(9000 - y),
-  /** On every carpet. */
+  /** Quilts lie on every carpet. */
   quilts: 9001,
   /** Sleepers, and the buttons of doors. */
   above: 15_000,
-  /** What somebody says or could do. */
+  /** Words, and buttons for what the player can do. */
   signs: 16_000,
 } as const;

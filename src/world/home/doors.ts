@@ -17,7 +17,7 @@ export class ComHouseBrowsingDoor extends Component {
   getLinkRoomIds(): readonly number[] {
     return this.ids;
   }
-  /** 0 for a room to which it does not lead. */
+  /** Returns the room on the other side; 0 if the door doesn't lead to the given room. */
   getAnotherRoomId(roomId: number): number {
     if (!this.ids.includes(roomId)) return 0;
     const other = this.ids.find((id) => id !== roomId);
@@ -53,7 +53,7 @@ export class ComHouseBrowsingOutDoor extends Threshold {
     if (!this.roomId) console.error('出口门没有放到房间内!');
   }
 
-  /** The doors on the way from a room to this one; none from here, and from where no way leads. */
+  /** Returns the doors on the way from a room to this exit; none in the same room, or if there is no way. */
   getTargetDoors(roomId: number): ComHouseBrowsingDoor[] {
     const search = (room: number, from: number): ComHouseBrowsingDoor[] | null => {
       if (room === roomId) return [];

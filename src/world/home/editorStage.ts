@@ -10,7 +10,7 @@ import { sceneCamera } from './homeStage';
 export const screen = { width: 1024, height: 576 } as const;
 const WIDTH = 300;
 
-/** A panel over whose upper edge somebody looks, with both hands on it, and says a word. */
+/** A panel with the player behind it, who looks over its upper edge and comments. */
 const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<All<P> & { keeper: Somebody }> =>
   piece(() => {
     const node = area({ width: WIDTH, height }, []).build();
@@ -24,7 +24,7 @@ const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<
 
 export const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'arrowRight') =>
   touchable(field, bubble('tab', [picture(`2d/ui/kit/${which}`)], { width: 62, height: 46, justify: 'center' }));
-/** The list of what waits in the bag, behind which somebody has an opinion. */
+/** The list of furniture in the bag. */
 const furniturePanel = withKeeper(394, [
   say('拖出来，摆进去', 'title'),
   area({ width: 292, height: 290 }, [
@@ -41,7 +41,7 @@ const furniturePanel = withKeeper(394, [
   }),
 ]);
 
-/** What can be done with the chosen piece: it hangs over it. */
+/** The buttons over the chosen piece. */
 export const operations = row(
   [
     roundButton('nodeTranslate', 'counterclockwise-arrows-button', '转一转', { size: 76 }),

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { type FamilyMember, type Hours, HouseBrowsingRole } from './HouseBrowsingRole';
 import { EVENING, type Household, household } from './household';
 
-/** On other days the parents are out for a walk and the market. */
+/** Hours of the parents on each kind of day. On free days they go to the market. */
 const days: Record<ReturnType<Household['todayOf']>, Hours> = {
   work: { leaveTime: 6, backTime: 17 },
   overtime: { leaveTime: 6, backTime: 21 },
@@ -12,7 +12,7 @@ const days: Record<ReturnType<Household['todayOf']>, Hours> = {
 const errands: Record<ReturnType<Household['todayOf']>, string> = { work: '上班', overtime: '忙到夜里', errands: '买菜' };
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
-/** Whoever is looked for in town is out, also on a free day, until he is found, or comes home for supper. */
+/** Hours of a person whom the player has to find in town, also on a free day. They come home for supper. */
 const SOUGHT: Hours = { leaveTime: 7.5, backTime: EVENING };
 
 type Member = Omit<FamilyMember, 'hours' | 'out'> & { day: FamilyMember['hours']; errand: FamilyMember['out'] };

@@ -4,38 +4,38 @@ import type { Furniture } from './Furniture';
 
 type Size = Pick<Rect, 'width' | 'height'>;
 
-/** The part of a person that a finger finds. */
+/** The part of a person that a tap finds: width to either side, and height. */
 export const BODY = { side: 34, height: 110 } as const;
-/** Feet keep off the walls, and off what stands there. */
+/** Distance of feet from walls and furniture. */
 const MARGIN = 16;
-/** Between two faces. */
+/** Distance between two people at which neither hides the other's face. */
 const APART = 2 * BODY.side;
-/** What it is worth to get there without walking over a table. */
+/** Value of a place that can be reached without walking over a table, compared with distances to other people. */
 const WAY = 1000;
-/** How often somebody looks round for a free place to go to. */
+/** Number of random places that are tried. */
 const LOOKS = 30;
 
-/** Whoever stands so near before a bed hides who lies in it, or sits on its edge. */
+/** Distance in front of a bed within which a person would hide the sleeper, or seem to sit on the edge. */
 const BEDSIDE = 70;
-/** Nobody stands in a table, on a bed, or before one. */
+/** Whether a person can stand here: not in a table, on a bed or in front of one. */
 function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
   const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
   const kept = ({ box, bBed }: Furniture) => (bBed ? { ...box, y: box.y - BEDSIDE, height: box.height + BEDSIDE } : box);
   return !furniture.some((piece) => !piece.row.bCarpet && overlaps(kept(piece), feet));
 }
-/** How far the next one stands; behind somebody it takes more, or he hides one's face. */
+/** Distance to the nearest other person. Behind a person it counts less, because one hides the other's face. */
 const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
   Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
 
-/** Between two places that are looked at. */
+/** Distance between two places that are tried. */
 const STEP = 20;
-/** How much of each other two things cover. */
+/** Returns the area that both rectangles cover. */
 function shared(a: Rect, b: Rect): number {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
   const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
   return width > 0 && height > 0 ? width * height : 0;
 }
-/** The nearest piece of floor of that size on which nothing stands; where all is crammed, the one on which least does. */
+/** Finds the nearest free floor of this size. If there is none, it takes the place on which least stands. */
 export function findPlace(rooms: readonly Rect[], { width, height }: Size, taken: readonly Rect[], near: Point): Rect | undefined {
   let best: { place: Rect; covered: number; far: number } | undefined;
   for (const room of rooms)
@@ -49,7 +49,7 @@ export function findPlace(rooms: readonly Rect[], { width, height }: Size, taken
   return best?.place;
 }
 
-/** Where somebody goes in a room: the best place of those at which he has looked. */
+/** Returns the best of several random places in a room. */
 export function findFreeFloor(
   { x, y, width, height }: Rect,
   furniture: readonly Furniture[],

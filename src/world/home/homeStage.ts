@@ -14,7 +14,7 @@ import { clockPlate } from './clockPlate';
 
 const ground = { width: 1440, height: 576 } as const;
 
-/** Looks at what is in `nodeRoot`. */
+/** The scene `nodeRoot`, and a camera that shows it. */
 export const sceneCamera: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
   const node = new Node().setContentSize(DESIGN.width, DESIGN.height);
   const root = node.addChild(new Node());
@@ -33,7 +33,7 @@ export const homeStage = area(DESIGN, [
     area(DESIGN, [
       spot('nodeTouch', { x: 0, y: 0 }),
       joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
-      // Names and deeds over those who walk, where a thumb finds them also beside the stick
+      // Names and buttons lie above the people, and above the joystick, so that a thumb finds them there too.
       spot('nodeSigns', { x: 0, y: 0 }),
       clockPlate,
       bodyPanel,

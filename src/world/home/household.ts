@@ -1,24 +1,24 @@
 import type { HouseBuyEventRow } from './rows';
 
-/** The hour at which everybody is back from work, until bedtime. */
+/** Hour at which everybody is back from work. */
 export const EVENING = 17;
 
-/** What a home from inside has to know of the player's family. */
+/** What a home needs to know about the player's family. */
 export interface Household {
   todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';
   isSisterComed(): boolean;
-  /** Whether the player is to look for one of them somewhere in town. */
+  /** Whether the player has to find this person somewhere in town. */
   isSought(npcName: string): boolean;
-  /** Whether the father lives near enough to take hold of the other end. */
+  /** Whether the father lives near enough to help with carrying. */
   doesFatherHelp(): boolean;
-  /** Of the rows from which this night is drawn. */
+  /** Kind of the event that is drawn for this night. */
   getTriggerEventType(): HouseBuyEventRow['type'];
-  /** A night can bring harm to one of the parents. */
+  /** Called when a night brings harm to one of the parents. */
   parentsFall(kind: HouseBuyEventRow['fallType']): void;
 }
 
 /**
- * What a home from inside has to know of the family, such as who works late. The feature that houses them answers.
+ * What a home asks about the player's family, such as who works late. The feature with the family's houses answers, through `keepHouse`.
  * @piece home
  */
 export const household = {} as Household;

@@ -1,15 +1,17 @@
 import type { PlacedFurniture } from './HomeRecord';
 import { type FurnitureType, furniture_type } from './rows';
 
-/** Lengths are units of the scene: a square of the floor is 40, a grown-up 118 high. */
+/** Side of a square of the floor. All lengths are units of the scene, in which an adult is 118 high. */
 const CELL = 40;
-/** Zoom at which people are as large on the screen as one who comes home wants to see them. */
+/** Zoom of the camera at home, at which people are large enough. */
 export const AT_HOME = 1.4;
-/** Garden round the house. Everything lies to the right of and above the corner of the scene, so that no place is ever 0. */
+/** Garden round the house. All of the house lies to the right of and above the corner of the scene, so that no coordinate is ever 0. */
 export const GARDEN = { side: 210, below: 70, above: 50 } as const;
 /** Thickness of a wall that runs from front to back. */
 export const SIDE_WALL = 14;
-/** What one sees of the walls behind the front rooms and behind those at the back; over the lower ones one looks into the next room. */
+/**
+ * Visible height of the walls behind the front rooms, and behind those at the back. The first are low, so that the next room is visible over them.
+ */
 export const LOW_WALL = 34;
 const HIGH_WALL = 106;
 export const LEDGE = 10;
@@ -29,9 +31,9 @@ export interface RoomPlan extends Look {
   y: number;
   width: number;
   height: number;
-  /** How much one sees of the wall behind it. */
+  /** Visible height of the wall behind it. */
   rise: number;
-  /** What hangs on its back wall. */
+  /** Things on its back wall. */
   hangs: readonly Hanging[];
 }
 export type Hanging = readonly [what: 'window' | 'frames' | 'clock' | 'calendar' | 'stairs', x: number];
@@ -39,7 +41,7 @@ export interface DoorPlan {
   rooms: readonly [number, number];
   x: number;
   y: number;
-  /** Leads from a front room to one behind it. */
+  /** Whether it leads from a front room to one behind it. */
   bBack: boolean;
 }
 export interface HomePlan {
@@ -47,12 +49,12 @@ export interface HomePlan {
   height: number;
   rooms: readonly RoomPlan[];
   doors: readonly DoorPlan[];
-  /** Where one leaves the house, and where the stairs begin. */
+  /** Where the player leaves the house, and where the stairs begin. */
   out?: { x: number; y: number };
   stairs?: { x: number; y: number };
-  /** On an upper floor: round it there is no garden, but the corridor. */
+  /** Whether it is on an upper floor, with a corridor around it and no garden. */
   bUpstairs?: boolean;
-  /** Where things can be hung, as a room of its own. */
+  /** The part of the wall on which things can hang. It counts as a room. */
   wall?: { id: number; x: number; y: number; width: number; height: number };
 }
 
@@ -179,7 +181,7 @@ const medium = (living: Look, first: Look, second: Look): HomePlan =>
     out: 5,
   });
 
-/** One room, and a wall on which much can hang. */
+/** One room, and a wall with space for many things. */
 function cottage(columns: number, rows: number, wallRows: number, look: Look): HomePlan {
   const hangs: Hanging[] = [
     ['window', 3 * CELL],
@@ -210,7 +212,7 @@ function lodging(columns: number, rows: number, look: Look, hangs: readonly Hang
     bUpstairs: true,
   };
 }
-/** What stands in a room: the thing, its square from the lower left corner, and where it looks. */
+/** A piece in a room: its id, its square from the lower left corner, and the side that it faces. */
 export type Standing = readonly [furnitureId: number, column: number, row: number, type?: FurnitureType];
 export function stand(prefab: string, roomId: number, pieces: readonly Standing[]): PlacedFurniture[] {
   const { rooms, wall } = homePlans[prefab]!;
@@ -224,7 +226,7 @@ export function stand(prefab: string, roomId: number, pieces: readonly Standing[
   }));
 }
 
-/** Houses seen from above at a slant, one plan a floor, by the names under which `house_db` knows them. */
+/** The plans of houses, one for each floor, by their names in `house_db`. Houses are seen from above at a slant. */
 export const homePlans: Readonly<Record<string, HomePlan>> = {
   houseNew1: cottage(16, 6, 4, planks(0xf4e8d0, 0xd0a070)),
   smallSun: small(planks(0xfbe0b8, 0xd9a672), planks(0xd8e4f6, 0xc89a78)),

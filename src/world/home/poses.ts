@@ -5,13 +5,13 @@ import { DEPTH } from './depth';
 import type { Furniture } from './Furniture';
 import { furniture_type } from './rows';
 
-/** How somebody sits or lies on a thing. */
+/** How a person sits or lies on something. */
 export class Pose {
   constructor(
     private readonly at: Point,
     private readonly animation: string,
     private readonly depth: number,
-    /** Figures look to the left, and lie with their heads to the right. */
+    /** Otherwise figures look to the left, or lie with their heads to the right. */
     private readonly bMirrored = false,
     private readonly angle = 0,
   ) {}
@@ -34,11 +34,11 @@ export const poseOn = (seat: Furniture, bLeft: boolean, bEats: boolean): Pose =>
 /** The pose on the bare floor, with crossed legs. */
 export const poseOnGround = (at: Point, bLeft: boolean): Pose => new Pose(at, 'ground_eat', DEPTH.of(at.y), !bLeft);
 
-/** From the middle of a wide bed to one of its two pillows. */
+/** Distance from the middle of a wide bed to one of its two pillows. */
 const OWN_HALF = 27;
-/** Sideways heads are as wide as pillows. */
+/** Shift in a bed that stands sideways, which brings the head onto the pillow. */
 const PILLOW = 6;
-/** Beds are shorter than people: no feet come out below the blanket. */
+/** Animation for beds. They are shorter than people, so it shows no feet below the blanket. */
 const IN_BED = 'bed_sleep';
 /** The pose in a bed, the head on its pillow. */
 export function poseIn(bed: Furniture, depth: number = DEPTH.above): Pose {
@@ -48,5 +48,5 @@ export function poseIn(bed: Furniture, depth: number = DEPTH.above): Pose {
   const bLeft = bed.furnitureType === furniture_type.left;
   return new Pose({ x: x + (bLeft ? PILLOW : -PILLOW), y: y + 23 + half }, IN_BED, depth, bLeft);
 }
-/** The head on the pillow of the quilts. */
+/** The pose on quilts, with the head on their pillow. */
 export const poseOnFloor = ({ x, y }: Point): Pose => new Pose({ x: x + 26, y: y - 18 }, 'ty_sleep', DEPTH.above);

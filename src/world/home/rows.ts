@@ -1,104 +1,107 @@
-/** The side to which a piece looks: into the room, or along the wall behind it. */
+/** The side that a piece faces: the room, or left or right along the wall behind it. */
 export const furniture_type = { front: 1, left: 2, right: 3 } as const;
 export type FurnitureType = (typeof furniture_type)[keyof typeof furniture_type];
-/** What one can do with a piece; all others are looked at. */
+/** How the player uses a piece. Others are only looked at. */
 export const furniture_interactive_type = { sit: 1, lie: 2 } as const;
 
-/** What becomes of a piece: it stands on the floor, hangs on the wall, or is laid or papered over the whole of it. */
+/** Where a piece goes: onto the floor, onto a wall, or over a whole floor or wall. */
 export const FURNITURE_USE_TYPE = { onFloor: 1, onWall: 2, floor: 3, wall: 4 } as const;
 
-/** Squares of the floor. */
+/** Size in squares of the floor. */
 export type Squares = readonly [columns: number, rows: number];
 
-/** A piece of furniture; its id is that of the item which one buys and carries home. */
+/** A piece of furniture. Its id is also that of the item that the player buys and carries home. */
 export interface FurnitureRow {
   id: number;
   name: string;
   icon: string;
-  /** 元: new, and when it is sold again. */
+  /** Price in 元, when it is new and when it is sold again. */
   price: number;
   sellPrice: number;
   desc: string;
   /** One of `FURNITURE_USE_TYPE`. */
   type: number;
-  /** What floors and walls look like with it. */
+  /** Picture of the whole floor or wall with it. */
   img?: string;
-  /** How much more comfortable the house in the country is with it, and how many of it may be there. */
+  /** Comfort that it adds to the house in the country, and how many of it may be there. */
   prosperous: number;
   maxAmount: number;
-  /** Where it stands in the shop, 0 nowhere, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, what covers floors and walls. */
+  /**
+   * Shelf in the shop, or 0 for none. 1: beds, 2: seats, 3: tables and cupboards, 4: kitchen and bath, 5: lamps and ornaments, 6: floors and
+   * wallpapers.
+   */
   shelf: number;
-  /** Its picture from each side. With `bBanRotate` there is only the first. */
+  /** Its picture from each side. With `bBanRotate` there is only the first one. */
   prefabFront: string;
   prefabLeft?: string;
   prefabRight?: string;
   bBanRotate?: boolean;
-  /** How high it is drawn, in units of the scene. */
+  /** Height of its picture, in units of the scene. */
   height: number;
-  /** What it takes of the floor, looking into the room and turned. */
+  /** Floor that it takes when it faces the room, and when it is turned. */
   grid: Squares;
   gridTurned?: Squares;
-  /** Lies under everything else. */
+  /** Whether it lies under everything else. */
   bCarpet?: boolean;
   /** One of `furniture_interactive_type`. */
   interactiveType?: number;
-  /** One can cook on it. */
+  /** Whether the player can cook on it. */
   bStove?: boolean;
-  /** A table: there is something to eat beside it. */
+  /** Whether people eat at it. */
   bTable?: boolean;
-  /** Burns in the evening. */
+  /** Whether it gives light in the evening. */
   bLamp?: boolean;
 }
 
-/** A house that one can own, rent or visit. */
+/** A house that the player can own, rent or visit. */
 export interface HouseRow {
   id: number;
   /** One of `house_type`. */
   type: number;
   name: string;
-  /** Its plan, one a floor: names of `homePlans`. */
+  /** Its plan for each floor: names of `homePlans`. */
   prefab: string;
   prefab2?: string;
-  /** From the street, small and large. */
+  /** The house from the street, as a small and a large picture. */
   icon: string;
   icon2: string;
-  /** Somebody lives there. */
+  /** Whether people live there, so that it isn't for sale. */
   bNotAllowBuy?: boolean;
 }
 export interface HouseDecorationBaseConfigRow {
   id: 1;
-  /** Side of a square of the floor, on which furniture snaps. */
+  /** Side of a square of the floor. Furniture snaps to these squares. */
   gridWidth: number;
 }
 
-/** What may happen in a night at home. One row of each night is drawn. */
+/** An event of a night at home. One row is drawn each night. */
 export interface HouseBuyEventRow {
   id: number;
   /** 0 nothing special, 1 a small event, 2 a big one. */
   type: 0 | 1 | 2;
-  /** Where it can happen: numbers of `live_type`. */
+  /** Homes in which it can happen: numbers of `live_type`. */
   liveTypes: number[];
-  /** Who of the family has to sleep there too: father and mother, or 小禾 beside them. */
+  /** Family members who have to sleep there too: the parents, or the parents and 小禾. */
   with?: 'family' | 'sister';
   Condition: string;
-  /** What goes through the player's head on the way to the door; one of them. */
+  /** Thoughts of the player on the way to the door, of which one is shown. */
   dialogs: string[];
-  /** Somebody next door makes it known that he is awake. */
+  /** Whether a neighbour is heard who is still awake. */
   bNoise?: boolean;
-  /** What the night does to the body, and to the purse. */
+  /** Changes of mood, fullness, health and 元. */
   feelNum?: number;
   fullNum?: number;
   healthNum?: number;
   goldNum?: number;
-  /** Told in the morning. */
+  /** The text in the morning. */
   desc: string;
   buffId?: number;
-  /** One of the parents comes to harm: `mgrHouseBuy.parentsFall` knows how. */
+  /** Harm to one of the parents, as a number for `mgrHouseBuy.parentsFall`. */
   fallType?: number;
-  /** One of them waits on the phone in the morning. */
+  /** Chats of which one waits on the phone in the morning. */
   chatIds?: number[];
 }
-/** What father, mother and sister say at home. */
+/** A line that father, mother or sister says at home. */
 export interface ParentsDialogueRow {
   id: number;
   /** One of `house_role_type`. */
