@@ -3,12 +3,12 @@ import { isLineIntersect } from '@/zvframework/tools/geometry';
 import type { MeshEdge } from './MeshEdge';
 import { MeshTriangle } from './MeshTriangle';
 
-/** Room round the points, so that the two first triangles hold them all. */
+/** Space round the points, so that the first two triangles contain them all. */
 const MARGIN = 500;
-/** Further to the right than any obstacle. */
+/** Length of a line to the right that ends beyond every obstacle. */
 const FAR = 10_000_000;
 
-/** Pairs that were compared, and need not be compared again. */
+/** Remembers objects that were already compared with something, so that they aren't compared again. */
 class Judged<T extends object> {
   private known = new WeakSet<T>();
   private by: unknown = null;
@@ -23,17 +23,20 @@ class Judged<T extends object> {
   }
 }
 
-/** Triangulates points one by one: each new point takes out the triangles whose circles hold it, and fills the hole with a star. */
+/**
+ * Cuts an area into triangles, point by point. Each new point removes the triangles whose circles contain it, and fills the hole with new ones around
+ * it.
+ */
 export class DelaunayTriangulation {
   triangles: MeshTriangle[] = [];
   points: Point[] = [];
   /** The corners of the box round everything. */
   extraPoints: Point[] = [];
-  /** What was looked at before: a map is refined in thousands of passes, and each changes a few triangles only. */
+  /** Results of earlier checks: a map is refined in thousands of passes, and each changes only a few triangles. */
   private judged = new Judged<MeshTriangle>();
   private clear = new Judged<MeshEdge>();
 
-  /** Enlarges `rect` itself. */
+  /** Begins with two triangles round all points. Enlarges `rect` itself. */
   init(rect: Rect): void {
     this.points = [];
     rect.x -= MARGIN;
@@ -66,7 +69,7 @@ export class DelaunayTriangulation {
     this.triangles.push(...star.map((corner, k) => new MeshTriangle(corner, star[(k + 1) % star.length]!, point)));
   }
 
-  /** Corners by their direction from the point, counter-clockwise from the right. */
+  /** Returns the corners sorted by their direction from the point, counterclockwise from the right. */
   private generateStarPolygon(corners: readonly Point[], { x, y }: Point): Point[] {
     const turn = 2 * Math.PI;
     return corners
@@ -96,7 +99,7 @@ export class DelaunayTriangulation {
     }
   }
 
-  /** The first side that runs across a boundary, with that boundary; empty when there is none. */
+  /** Returns the first side of a triangle that crosses a boundary, with that boundary; empty if there is none. */
   checkIntersect(boundaries: readonly MeshEdge[]): [side: MeshEdge, boundary: MeshEdge] | [] {
     const sides = new Set(this.triangles.flatMap((triangle) => triangle.edges));
     for (const side of this.clear.fresh([...sides], boundaries)) {
@@ -107,7 +110,7 @@ export class DelaunayTriangulation {
     return [];
   }
 
-  /** Takes the box away again. */
+  /** Removes the triangles at the corners of the box round everything. */
   deleteOutSidePoints(): void {
     this.remove(this.triangles.filter((triangle) => this.extraPoints.some((corner) => triangle.isHavePoint(corner))));
   }

@@ -1,13 +1,13 @@
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Side of a square: there is one in every gap through which somebody fits. */
+/** Side of a square, so small that there is one in every gap through which a person fits. */
 const SIDE = 10;
-/** Between two looks along a line. */
+/** Distance between two points of a line that are checked. */
 const LOOK = 5;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x !== 0 || y !== 0);
 
-/** Where there is room for somebody's feet indoors, and how he gets from one place to another without walking over tables. */
+/** Free floor indoors, and the ways on it that don't lead over furniture. */
 export class FloorWays {
   private readonly columns: number;
   private readonly rows: number;
@@ -15,7 +15,7 @@ export class FloorWays {
 
   constructor(
     private readonly area: Rect,
-    /** Where nobody's feet can be. */
+    /** Places where nobody can stand. */
     private readonly closed: readonly Rect[],
   ) {
     this.columns = Math.ceil(area.width / SIDE);
@@ -36,7 +36,7 @@ export class FloorWays {
     return true;
   }
 
-  /** As far from free floor towards a place as it stays free. */
+  /** Returns the last free point on the line from `from` to `to`. */
   private upTo(to: Point, from: Point): Point {
     const steps = Math.ceil(pDistance(to, from));
     let last = from;
@@ -59,7 +59,7 @@ export class FloorWays {
     }
     return best;
   }
-  /** From each square that can be reached the next one on the way back there. */
+  /** Returns the next square on the way to `to`, for each square from which it can be reached. */
   private back(to: number): Map<number, number> {
     const next = new Map([[to, to]]);
     const isOpen = (column: number, row: number) =>
@@ -68,14 +68,14 @@ export class FloorWays {
       const [column, row] = [square % this.columns, Math.floor(square / this.columns)];
       for (const { x, y } of AROUND) {
         const beside = (row + y) * this.columns + column + x;
-        // Nobody slips between two corners that touch.
+        // A diagonal step between two corners that touch isn't possible.
         if (isOpen(column + x, row + y) && isOpen(column + x, row) && isOpen(column, row + y) && !next.has(beside)) next.set(beside, square);
       }
     }
     return next;
   }
 
-  /** Whether somebody who comes in at `from` gets into each of these places. */
+  /** Whether a person who comes in at `from` can reach each of these places. */
   reachesAll(from: Point, places: readonly Rect[]): boolean {
     if (!this.isFree(from)) return false;
     const start = this.nearest(from);
@@ -83,7 +83,7 @@ export class FloorWays {
     return places.every((place) => reached.some((point) => contains(place, point)));
   }
 
-  /** From corner to corner, as near to the goal as one can stand. */
+  /** Returns the corners of a way, which ends as near to the goal as a person can stand. */
   wayTo(from: Point, to: Point): Point[] {
     if (this.isClear(from, to)) return [to];
     const [start, goal] = [this.nearest(from), this.nearest(to)];
@@ -92,7 +92,7 @@ export class FloorWays {
     const squares = [start];
     while (squares.at(-1) !== goal) squares.push(next.get(squares.at(-1)!)!);
     const points = [...squares.map((square) => this.middleOf(square)), this.isFree(to) ? to : this.upTo(to, this.middleOf(goal))];
-    // As straight as it goes.
+    // Corners are left out if the way can go straight past them.
     const way: Point[] = [];
     for (let i = 0, here = from; i < points.length; i++) {
       while (i + 1 < points.length && this.isClear(here, points[i + 1]!)) i++;

@@ -4,7 +4,7 @@ import { calcLineEquation, distance, soluteBinaryLinerEquationGroup } from '@/zv
 import type { MeshEdge } from './MeshEdge';
 import type { MeshPolygon } from './MeshPolygon';
 
-/** How far beside a corner a route bends round it. */
+/** Least and most distance from a corner at which a route bends. */
 export interface Room {
   least: number;
   most: number;
@@ -15,7 +15,7 @@ const cross = (u: Point, v: Point): number => u.x * v.y - u.y * v.x;
 
 const isNowhere = ({ x, y }: Point): boolean => approximationZero(x) && approximationZero(y);
 
-/** What lies in one line is neither left nor right. */
+/** Whether `v` points to the left of `u`. Directions in one line are neither left nor right. */
 export function isLeft(u: Point, v: Point): boolean {
   const value = cross(u, v);
   return value > 0 && !approximationZero(value);
@@ -25,16 +25,19 @@ export function isRight(u: Point, v: Point): boolean {
   return value < 0 && !approximationZero(value);
 }
 
-/** One side of the funnel in which a route still runs straight. */
+/** One side of the funnel, within which a route still runs straight. */
 interface Side {
-  /** The portal that this side was taken from, and its place in the chain. */
+  /** The portal from which this side was taken, and its place in the chain. */
   portal: MeshEdge;
   index: number;
   /** From the last bend to the portal's end on this side. */
   ray: Point;
 }
 
-/** The view of somebody who walks from polygon to polygon: it narrows from portal to portal, and where it closes his way bends. */
+/**
+ * Pulls a route through a chain of polygons tight. The funnel is what a walker sees through their shared sides, the portals. It narrows from portal
+ * to portal, and where it closes the route bends.
+ */
 export class Funnel {
   private readonly route: Point[];
   private apex: Point;
@@ -54,7 +57,7 @@ export class Funnel {
     this.open(0);
   }
 
-  /** The start, the bends, and the end. */
+  /** Returns the start, the bends, and the end. */
   wayTo(end: Point): Point[] {
     while (this.bOpen) {
       if (this.at < this.portals) this.pass();
@@ -70,7 +73,7 @@ export class Funnel {
   private portalAt(index: number): MeshEdge {
     return portalBetween(this.chain[index]!, this.chain[index + 1]!);
   }
-  /** Anew from the last bend. Behind the last portal nothing opens any more. */
+  /** Opens the funnel again from the last bend. Behind the last portal nothing is left to open. */
   private open(index: number): void {
     this.at = index;
     this.bOpen = index < this.portals;
@@ -99,14 +102,14 @@ export class Funnel {
     if (isRight(right.ray, newLeft)) this.bendRight();
     else if (isLeft(left.ray, newRight)) this.bendLeft();
     else {
-      // A side that begins in the bend itself shows nowhere yet.
+      // A side that begins in the bend itself has no direction yet.
       if (isRight(left.ray, newLeft) || isNowhere(left.ray)) this.left = { portal, index, ray: newLeft };
       if (isLeft(right.ray, newRight) || isNowhere(right.ray)) this.right = { portal, index, ray: newRight };
       this.at++;
     }
   }
 
-  /** Every portal is passed: the end itself may lie round a corner. False when it lies straight ahead. */
+  /** Called after the last portal: bends the route if the end lies round a corner. Returns false if it lies straight ahead. */
   private turnTo(end: Point): boolean {
     const way = minus(end, this.apex);
     if (isRight(this.right.ray, way)) this.bendRight();
@@ -115,7 +118,7 @@ export class Funnel {
     if (!this.bOpen) this.passLast(end);
     return true;
   }
-  /** The bend was at the last portal, which may still be in the way. */
+  /** Called if the route has bent at the last portal: adds a point if this portal is still in the way. */
   private passLast(end: Point): void {
     const { apex, route } = this;
     const portal = this.portalAt(this.portals - 1);
@@ -139,7 +142,7 @@ function portalBetween(from: MeshPolygon, to: MeshPolygon): MeshEdge {
 
 const lengthOf = (portal: MeshEdge): number => distance(portal.START.x, portal.START.y, portal.END.x, portal.END.y);
 
-/** The point on a portal's line that lies `away` from one of its ends, within the bounds of a bend, towards the other end. */
+/** Returns the point of a portal at the distance `away` from one of its ends, within the limits of `room`. */
 function along(portal: MeshEdge, from: Point, away: number, room: Room): Point {
   const to = portal.getOtherPoint(from);
   const length = lengthOf(portal) || 1;
@@ -147,10 +150,10 @@ function along(portal: MeshEdge, from: Point, away: number, room: Room): Point {
   return { x: from.x + (to.x - from.x) * step, y: from.y + (to.y - from.y) * step };
 }
 
-/** Half way between the corner and where the funnel's other side cuts the portal's line. */
+/** Returns the point half way between the corner and the place where the funnel's other side crosses the line of the portal. */
 function besideCorner(portal: MeshEdge, corner: Point, apex: Point, otherRay: Point, room: Room): Point {
   const cut = { ...portal.getOtherPoint(corner) };
-  // Where the two never meet, the portal's own end stays.
+  // If the two lines never meet, the portal's other end is used.
   const beyond = { x: apex.x + otherRay.x, y: apex.y + otherRay.y };
   soluteBinaryLinerEquationGroup(...calcLineEquation(portal.START, portal.END), ...calcLineEquation(apex, beyond), cut);
   return along(portal, corner, distance(corner.x, corner.y, cut.x, cut.y) / 2, room);

@@ -10,17 +10,17 @@ const MARGIN = 500;
 /** Points closer than this on both axes are one. */
 const SAME = 1;
 
-/** Turns the outlines of what stands on a map into a navigation mesh, step by step so that an editor can show how it goes. */
+/** Turns the outlines of obstacles on a map into a navigation mesh, in steps, so that an editor can show the progress. */
 export class MeshBuilder {
   readonly delaunay = new DelaunayTriangulation();
   polygons: MeshPolygon[] = [];
-  /** The last side that ran across a boundary. */
+  /** The last side of a triangle that crossed a boundary, and this boundary. */
   intersectEdge: MeshEdge | null = null;
   intersectBound: MeshEdge | null = null;
-  /** Where triangles have their corners at first. */
+  /** Corners of the first triangles. */
   points: Point[] = [];
 
-  /** `spacing` lies between the points on the map's border. Outlines are in map units, the map's middle is the origin. */
+  /** `spacing`: distance between the points on the map's border. Outlines are in map units from the middle of the map. */
   constructor(
     readonly width: number,
     readonly height: number,
@@ -53,7 +53,7 @@ export class MeshBuilder {
     return this.getPolygonEdges().flat();
   }
 
-  /** Triangulates until no side runs across an outline. Each step answers how many passes there were. */
+  /** Triangulates until no side crosses an outline. Yields the number of passes so far. */
   *trianglation(): Generator<number, void> {
     const { delaunay } = this;
     const outlines = this.getPolygonEdges();
@@ -95,7 +95,7 @@ export class MeshBuilder {
     });
   }
 
-  /** Joins triangles to convex polygons, the walkable ones first, and makes neighbours known to each other. */
+  /** Joins triangles to convex polygons, the walkable ones first, and finds the neighbours of each. */
   toConvexPolygon(): void {
     const used = new Set<MeshTriangle>();
     this.polygons = [];
@@ -134,7 +134,7 @@ export class MeshBuilder {
   }
 }
 
-/** Where outlines cut each other. Without a point there, some side would run across one of the two for ever. */
+/** Returns the points where outlines cross each other. Without a corner there, some side would always cross one of them. */
 function crossings(boundaries: readonly MeshEdge[]): Point[] {
   return boundaries.flatMap((a, i) =>
     boundaries

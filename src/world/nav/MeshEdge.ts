@@ -1,16 +1,16 @@
 import type { Point } from '@/engine/geometry';
 import type { MeshTriangle } from './MeshTriangle';
 
-/** A side between two points of the mesh. Points are the same when they are the same object, never by their numbers. */
+/** A side between two points of the mesh. Points are the same only if they are the same object, and not if their numbers are equal. */
 export class MeshEdge {
   /** All edges that were made with `createEdge`, in the order of making. */
   static readonly edges: MeshEdge[] = [];
-  /** The same edges by either of their ends, so that thousands of triangles are put together in no time. */
+  /** The same edges by each of their ends, so that the edge between two points is found at once. */
   private static readonly ends = new WeakMap<Point, Map<Point, MeshEdge>>();
 
   LEFT_TRI: MeshTriangle | null = null;
   RIGHT_TRI: MeshTriangle | null = null;
-  /** How often a boundary was cut finer, because sides ran across it. */
+  /** How often a boundary has been cut into smaller parts, because sides crossed it. */
   _slice_count_ = 0;
 
   constructor(
@@ -18,7 +18,7 @@ export class MeshEdge {
     public END: Point,
   ) {}
 
-  /** The one edge between two points, whichever is named first. It keeps the direction in which it was first asked for. */
+  /** Returns the one edge between two points, in whatever order they are given. It keeps the direction of the first call. */
   static createEdge(a: Point, b: Point): MeshEdge {
     let edge = MeshEdge.ends.get(a)?.get(b);
     if (!edge) {

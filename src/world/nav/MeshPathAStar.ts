@@ -8,9 +8,9 @@ import { MeshTriangle } from './MeshTriangle';
 import type { MeshFile } from './meshFile';
 import { OpenList } from './OpenList';
 
-/** Walkers have shoulders. */
+/** How far routes keep from corners, so that a walker's shoulders fit past them. */
 const SHOULDERS: Room = { least: 25, most: 50 };
-/** Bends right at the corners, for where it is narrow: such a route never leaves the polygons of its chain. */
+/** Bends exactly at the corners, for narrow places: such a route never leaves the polygons of its chain. */
 export const TIGHT: Room = { least: 0, most: 0 };
 
 /** Finds ways over the navigation mesh: first from polygon to polygon, then pulled tight through the sides that they share. */
@@ -53,7 +53,7 @@ export class MeshPathAStar {
     return { allPoints, allEdges, allTriangles, allPolygons };
   }
 
-  /** The chain of polygons from one to the other, both included. */
+  /** Returns the chain of polygons from one to the other, with both. */
   static findPath(start: MeshPolygon, end: MeshPolygon): { bFind: boolean; path: MeshPolygon[] } {
     MeshPathAStar.openList = new OpenList();
     MeshPathAStar.closeList = new Set();
@@ -117,7 +117,7 @@ export class MeshPathAStar {
   static readonly isLeft = isLeft;
   static readonly isRight = isRight;
 
-  /** A copy of the start, the bends, and the end. `chain` leads from the polygon of the start to the polygon of the end. */
+  /** Returns a copy of the start, the bends, and the end. `chain` leads from the polygon of the start to that of the end. */
   static smoothPath(start: Point, end: Point, chain: readonly MeshPolygon[], room = SHOULDERS): Point[] {
     return new Funnel(start, chain, room).wayTo(end);
   }

@@ -19,7 +19,7 @@ export class MeshPolygon {
   centerOfGravity: Point = { x: 0, y: 0 };
   readonly rect = { xMin: 0, xMax: 0, yMin: 0, yMax: 0 };
 
-  /** What the last search that came by has left: the way from the start, the guess to the end, and where it came from. */
+  /** Results of the last search: length of the way from the start, estimate to the end, and the polygon before this one. */
   G = 0;
   H = 0;
   parent: MeshPolygon | null = null;
@@ -32,7 +32,7 @@ export class MeshPolygon {
     return this.G + this.H;
   }
 
-  /** The outline grows by the corner that lies outside the side where the triangle touches it. */
+  /** Adds a triangle that touches the polygon. The outline grows by the triangle's outer corner. */
   addNewTriangle(triangle: MeshTriangle): void {
     const { pointA, pointB, pointC } = triangle;
     if (this.triangles.length === 0) this.points = [pointA, pointB, pointC];
@@ -61,7 +61,7 @@ export class MeshPolygon {
     for (const triangle of triangles) this.addNewTriangle(triangle);
   }
 
-  /** Corners in one line are welcome. */
+  /** Whether the polygon is convex. Corners in one line are allowed. */
   isConvex(): boolean {
     const { points } = this;
     return points.every((point, k) => {
@@ -70,7 +70,7 @@ export class MeshPolygon {
     });
   }
 
-  /** Once, when its last triangle has come. */
+  /** Calculates centre and edges. Called once, after the last triangle has been added. */
   autoCalc(): void {
     let area = 0;
     const sum = { x: 0, y: 0 };
@@ -87,7 +87,7 @@ export class MeshPolygon {
     return isLeft(a, b, p);
   }
 
-  /** The border belongs to it. */
+  /** Whether a point lies inside or on the border. */
   containsPoint(p: Point): boolean {
     const { points } = this;
     for (let k = 0; k < points.length; k++) if (!isLeft(points[k]!, points[(k + 1) % points.length]!, p)) return false;

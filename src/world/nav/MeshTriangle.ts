@@ -17,7 +17,7 @@ export class MeshTriangle {
   readonly centerOfGravity: Point;
   /** Signed area; only triangles made from their corners have one. */
   readonly arena: number | undefined;
-  /** Filled when somebody first asks for it. */
+  /** Filled when it is first needed. */
   neighbours: MeshTriangle[] = [];
   private circle: MeshCircle | null = null;
 
@@ -60,7 +60,7 @@ export class MeshTriangle {
     return [this.edge1, this.edge2, this.edge3].filter((edge) => edge !== null);
   }
 
-  /** The circle through the three corners. Corners in one line have none; the circle over their longest side takes its place. */
+  /** Returns the circle through the three corners. If they lie in one line, it is the circle over their longest side. */
   getOutsideCircle(): MeshCircle {
     this.circle ??= this.circumcircle();
     return this.circle;
@@ -80,7 +80,7 @@ export class MeshTriangle {
     return point === this.pointA || point === this.pointB || point === this.pointC;
   }
 
-  /** Tells its three sides on which side of them it lies. */
+  /** Registers the triangle at its sides, as the one on their left or right. */
   generateRelation(): void {
     this.generateEdgeRelation(this.edge1, this.pointC);
     this.generateEdgeRelation(this.edge2, this.pointA);
@@ -91,7 +91,7 @@ export class MeshTriangle {
     if (isLeft(edge.START, edge.END, opposite)) edge.LEFT_TRI = this;
     else edge.RIGHT_TRI = this;
   }
-  /** Takes its name off its sides again, or a removed triangle would stay everybody's neighbour. */
+  /** Removes the triangle from its sides, or it would stay a neighbour of others. */
   clearRelation(): void {
     for (const edge of this.edges) {
       if (edge.LEFT_TRI === this) edge.LEFT_TRI = null;
@@ -103,7 +103,7 @@ export class MeshTriangle {
     return isLeft(a, b, p);
   }
 
-  /** The border belongs to it. */
+  /** Whether a point lies inside or on the border. */
   containsPoint(p: Point): boolean {
     return isLeft(this.pointA, this.pointB, p) && isLeft(this.pointB, this.pointC, p) && isLeft(this.pointC, this.pointA, p);
   }

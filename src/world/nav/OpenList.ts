@@ -3,16 +3,16 @@ import type { MeshPolygon } from './MeshPolygon';
 interface Entry {
   polygon: MeshPolygon;
   F: number;
-  /** Among equals the one that came first leaves first. */
+  /** Of entries with the same F, the one that was added first leaves first. */
   order: number;
 }
 
 const before = (a: Entry, b: Entry): boolean => a.F < b.F || (a.F === b.F && a.order < b.order);
 
-/** The polygons that wait for their turn in a search, the nearest at the front. */
+/** The polygons that a search still has to visit, the most promising one first. */
 export class OpenList {
   private readonly heap: Entry[] = [];
-  /** The order of each polygon's valid entry: one that was put in anew has left an old entry behind, which is passed over. */
+  /** The order of each polygon's valid entry. If a polygon is added again, its old entry stays in the heap and is skipped later. */
   private readonly orders = new Map<MeshPolygon, number>();
   private lastOrder = 0;
 
@@ -20,7 +20,7 @@ export class OpenList {
     return this.orders.has(polygon);
   }
 
-  /** A polygon that is already in the list goes to its end. */
+  /** Adds a polygon. If it is already in the list, it moves behind those with the same F. */
   add(polygon: MeshPolygon): void {
     const { heap } = this;
     const entry: Entry = { polygon, F: polygon.F, order: ++this.lastOrder };

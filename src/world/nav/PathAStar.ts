@@ -9,10 +9,10 @@ export interface GridPath<T> {
   path: T[];
 }
 
-/** How closely a line between two cells is looked at, in cells. */
+/** Distance between two points of a line that are checked, in cells. */
 const STEP = 0.1;
 
-/** Finds ways over a grid of cells, within a range, and leaves out the cells between which one can walk straight. */
+/** Finds ways over a grid of cells, within a range. Cells between which the way is straight are left out. */
 export class PathAStar {
   static grids: readonly (readonly PathGrid[])[] = [];
   /** Open cells by their F, then by their id. */
@@ -22,7 +22,7 @@ export class PathAStar {
   static start: PathGrid;
   static end: PathGrid;
   static rangeRect: Rect;
-  /** Key → start → end → what was found. */
+  /** Results by key, start and end. */
   static cachedPaths: Record<string, Record<number, Record<number, GridPath<PathGrid>>>> = {};
   static bUseCached = false;
 
@@ -62,7 +62,7 @@ export class PathAStar {
     const { end } = PathAStar;
     if (end.type === PathGridType.obstacle) return { bFind: false, path: [] };
     while (PathAStar.openListLen > 0) {
-      // Whole numbers as keys come in ascending order.
+      // Whole numbers as keys come in ascending order, so the first one is the cheapest.
       const cheapest = Object.values(PathAStar.openList)[0]!;
       const current = randomOne(Object.values(cheapest))!;
       if (current === end) return { bFind: true, path: PathAStar.straighten(chainTo(PathAStar.start, end)) };
@@ -87,7 +87,7 @@ export class PathAStar {
     }
   }
 
-  /** The end comes first as soon as it has been seen. */
+  /** The end gets the lowest key, so that it is taken as soon as it has been seen. */
   private static bucketOf(cell: PathGrid): number {
     return cell === PathAStar.end ? 0 : cell.F;
   }
@@ -107,7 +107,7 @@ export class PathAStar {
     return wayLeft(row - PathAStar.end.row, col - PathAStar.end.col);
   }
 
-  /** Keeps the cells at which one has to turn. */
+  /** Keeps the cells where the way turns. */
   private static straighten(chain: readonly PathGrid[]): PathGrid[] {
     if (chain.length === 1) return [...chain];
     const path = [chain[0]!];

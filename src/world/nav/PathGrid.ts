@@ -30,7 +30,7 @@ export class PathGrid {
     this.effectNodes.set(node.uuid, node);
     this.type = PathGridType.obstacle;
   }
-  /** The cell is free again when the last one has left. */
+  /** Removes a node. The cell is free again when none stands on it any more. */
   removeEffectNodes(node: Node): void {
     this.effectNodes.delete(node.uuid);
     if (this.effectNodes.size === 0) this.type = PathGridType.normal;

@@ -3,16 +3,16 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { MeshPathAStar, TIGHT } from './MeshPathAStar';
 import type { MeshPolygon } from './MeshPolygon';
 
-/** A route is looked at this closely. */
+/** Distance between two points of a route that are checked. */
 const STEP = 10;
-/** Bends that may be left out at once. */
+/** Most bends that are left out at once. */
 const LOOK_AHEAD = 8;
 
-/** Files polygons by the cells that they touch, so that the one under a point is found among a few. */
+/** Sorts polygons by the cells that they touch, so that the one under a point is found among a few. */
 export class PolygonGrid {
   /** Row → column → polygons, from the corner at the lower left on. */
   private readonly cells: readonly (readonly MeshPolygon[][])[];
-  /** The origin lies so many rows and columns from that corner. */
+  /** Rows and columns between that corner and the origin. */
   private readonly rows: number;
   private readonly columns: number;
 
@@ -34,12 +34,12 @@ export class PolygonGrid {
     return this.cells[Math.floor(y / this.unitGap) + this.rows]?.[Math.floor(x / this.unitGap) + this.columns];
   }
 
-  /** The first polygon that holds the point; off the mesh there is none. */
+  /** Returns the polygon that contains the point; undefined outside the mesh. */
   findPolygon(point: Point): MeshPolygon | undefined {
     return this.cellAt(point.x, point.y)?.find((polygon) => polygon.containsPoint(point));
   }
 
-  /** The points of a walk, the start first; empty when no way leads there. */
+  /** Returns the points of a walk, the start first; empty if no way leads there. */
   findPath(from: Point, to: Point): Point[] {
     const start = this.findPolygon(from);
     const end = this.findPolygon(to);
@@ -51,7 +51,7 @@ export class PolygonGrid {
     return this.straighten(this.isClear(route) ? route : MeshPathAStar.smoothPath(from, target, path, TIGHT));
   }
 
-  /** The chain of polygons can lead round a corner that is none: leaves out the bends past which one can walk straight. */
+  /** Leaves out bends past which the way can go straight, because the chain of polygons can lead round a corner without need. */
   private straighten(route: readonly Point[]): Point[] {
     const way = [route[0]!];
     for (let at = 0; at < route.length - 1; ) {
@@ -68,7 +68,7 @@ export class PolygonGrid {
     // A walk that starts inside a wall may leave it.
     let outside = false;
     let polygon: MeshPolygon | undefined;
-    // One for the whole way: it has thousands of steps.
+    // One object for the whole way, because it has thousands of steps.
     const point = { x: 0, y: 0 };
     return route.slice(1).every((to, i) => {
       const from = route[i]!;

@@ -2,10 +2,10 @@ import { chainTo, DIRECTIONS, stepCost, wayLeft } from './gridSteps';
 import type { GridPath } from './PathAStar';
 import { type SEGrid, SEGridType } from './SEGrid';
 
-/** A way that would cost more is none. */
+/** A way that would cost more isn't found. */
 const MOST = 100_000;
 
-/** Finds the cells of a way over a small grid, every one of them. */
+/** Finds a way over a small grid, with every cell of it. */
 export class SEAStar {
   static grids: readonly (readonly SEGrid[])[] = [];
   static openList: Record<number, SEGrid> = {};
@@ -31,7 +31,7 @@ export class SEAStar {
     return { bFind: false, path: [] };
   }
 
-  /** Among equals the one with the lowest id. */
+  /** Returns the cheapest open cell; among equal ones that with the lowest id. */
   private static cheapest(): SEGrid | null {
     let best: SEGrid | null = null;
     for (const cell of Object.values(SEAStar.openList)) if (cell.F < (best?.F ?? MOST)) best = cell;

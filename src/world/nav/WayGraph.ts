@@ -2,14 +2,14 @@ import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** A crossing as a plan lists it: where it lies, and to which others straight ways lead. Each way is listed at both ends. */
+/** Crossings by their names: where each lies, and to which others straight ways lead. Each way is listed at both ends. */
 export type Crossings = Readonly<Record<string, Point & { points: readonly { name: string }[] }>>;
 
-/** A crossing, or a place on a way where somebody begins or arrives. */
+/** A crossing, or a place on a way where a walk begins or ends. */
 export class WayNode {
   readonly neighbours: WayNode[] = [];
   parent: WayNode | null = null;
-  /** The way so far, and the straight line that is left. */
+  /** Length of the way so far, and of the straight line to the end. */
   G = 0;
   H = 0;
 
@@ -30,15 +30,15 @@ export class WayNode {
   }
 }
 
-/** Where a free position joins the ways. */
+/** The point of a way that is nearest to a free position. */
 export interface StopPoint {
-  /** The ends of the way; the first is the one near which it was found. */
+  /** The ends of the way. The position is nearer to the first one. */
   fromPName: string;
   toPName: string;
   fromP: Point;
   toP: Point;
   targetP: Point;
-  /** On the way between the two, and not at `fromPName` itself. */
+  /** Whether the point lies between the two ends, and not at `fromPName` itself. */
   bInLine: boolean;
 }
 export interface WayFound {
@@ -46,7 +46,7 @@ export interface WayFound {
   path: WayNode[];
 }
 
-/** Crossings round a position that are looked at. */
+/** Crossings near a position whose ways are checked. */
 const NEAREST = 5;
 
 const apart = (a: Point, b: Point): number => (b.x - a.x) ** 2 + (b.y - a.y) ** 2;
@@ -54,7 +54,8 @@ const isSameWay = (a: StopPoint, b: StopPoint): boolean =>
   (a.fromPName === b.fromPName && a.toPName === b.toPName) || (a.fromPName === b.toPName && a.toPName === b.fromPName);
 
 /**
- * The shortest way between two free positions, along crossings that are joined by straight ways: aisles between tables, roads of a town.
+ * Finds the shortest way between two places along straight ways, such as aisles between tables or roads. A plan lists the crossings where these ways
+ * meet.
  * @piece stage
  */
 export class WayGraph {
@@ -74,7 +75,7 @@ export class WayGraph {
     return this.nodes.get(name)!;
   }
 
-  /** Forgets where somebody began or arrived: each crossing leads where the plan says. */
+  /** Restores the ways of the plan, without the start and the end of the last search. */
   reset(): void {
     for (const [name, node] of this.nodes) {
       node.neighbours.length = 0;
@@ -82,7 +83,7 @@ export class WayGraph {
     }
   }
 
-  /** The crossings round a position, the nearest first. */
+  /** Returns the crossings near a position, the nearest first. */
   nearest(position: Point): WayNode[] {
     return [...this.nodes.values()].sort((a, b) => apart(a.point, position) - apart(b.point, position)).slice(0, NEAREST);
   }
@@ -104,7 +105,7 @@ export class WayGraph {
     return seen.sort((a, b) => apart(a.targetP, position) - apart(b.targetP, position))[0];
   }
 
-  /** Puts a place between the two ends of its way. */
+  /** Inserts a place into its way, between the two ends. */
   splice({ fromPName, toPName, targetP }: StopPoint, name: string): WayNode {
     const [from, to, between] = [this.node(fromPName), this.node(toPName), new WayNode(name, targetP)];
     from.removeNeighbour(to);
@@ -116,7 +117,7 @@ export class WayGraph {
     return between;
   }
 
-  /** From one free position to another. It ends where the second one joins the ways: the last steps are the walker's. */
+  /** Returns the way between two free positions. It ends where the second one joins the ways: the walker goes the last steps alone. */
   findPath(from: Point, to: Point, names: readonly [from: string, to: string] = ['fromP', 'endP']): WayFound {
     this.reset();
     const [begin, end] = [this.findNearlyStopPoint(from.x, from.y), this.findNearlyStopPoint(to.x, to.y)];
@@ -128,7 +129,7 @@ export class WayGraph {
   }
 }
 
-/** The shortest way from node to node. Among equals the one that was seen first goes first. */
+/** Returns the shortest way between two nodes. Of several equal ones it takes the one that was seen first. */
 export function findWay(start: WayNode, end: WayNode): WayFound {
   const began = platform.ticks();
   const found = search(start, end);

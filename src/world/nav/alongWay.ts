@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** The point of a way that lies so far behind its start, and where the way leads there: degrees, counter-clockwise from the right. */
+/** Returns the point of a way at the distance `far` from its start, and the direction of the way there: degrees, counterclockwise from the right. */
 export function pointOn(way: readonly Point[], far: number): { at: Point; angle: number } {
   let angle = 0;
   for (const [i, to] of way.slice(1).entries()) {
@@ -16,7 +16,7 @@ export function pointOn(way: readonly Point[], far: number): { at: Point; angle:
   return { at: way.at(-1)!, angle };
 }
 
-/** How far behind the start of a way it comes nearest to a point. */
+/** Returns how far from its start a way comes nearest to a point. */
 export function farOn(way: readonly Point[], point: Point): number {
   let [far, nearest, found] = [0, Number.POSITIVE_INFINITY, 0];
   for (const [i, to] of way.slice(1).entries()) {

@@ -1,8 +1,8 @@
 import type { Point } from '@/engine/geometry';
 
 /**
- * Moves a walker for one frame along a list of points, from the first one on. What is left over at a corner counts in the same frame. Points that
- * lie behind are taken off the list.
+ * Moves a walker along a list of points for one frame. What is left of the step at a corner is used for the next part. Points that have been reached
+ * are removed from the list.
  */
 export function followWay(walker: Point, way: Point[], speed: number, dt: number): void {
   let reach = speed * dt;

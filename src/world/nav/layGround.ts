@@ -2,28 +2,27 @@ import type { Point } from '@/engine/geometry';
 import { MeshPolygon } from './MeshPolygon';
 import { MeshTriangle } from './MeshTriangle';
 
-/** [left, bottom, right, top] */
 export type Box = readonly [left: number, bottom: number, right: number, top: number];
 
-/** The file `cfg/ground1`: the town cut into rectangles. All that ways need is worked out from them. */
+/** The file `cfg/ground1`: the town cut into rectangles. Everything that ways need is calculated from them. */
 export interface Ground {
   free: readonly Box[];
   blocked: readonly Box[];
 }
 
-/** The size of free polygons. The search measures from middle to middle, so a street in one long piece would lead astray. */
+/** Size of walkable polygons. The search measures distances between their middles, so a street in one long piece would give a wrong distance. */
 const TILE = { width: 160, height: 140 };
-/** Ground that is open so far both ways does with tiles of twice that size. */
+/** Ground that is larger than this in both directions gets tiles of twice the size. */
 const OPEN = 600;
 
-/** Both ends, and between them the lines of a grid, none nearer to an end than half a step. */
+/** Returns both ends, and between them the lines of a grid. Lines nearer to an end than half a step are left out. */
 function gridLines(from: number, to: number, step: number, offset = 0): number[] {
   const lines = [from];
   for (let at = Math.ceil((from - offset) / step + 0.5) * step + offset; at <= to - step / 2; at += step) lines.push(at);
   return [...lines, to];
 }
 
-/** Tiles lie like bricks, each row half a tile beside the last: so a way aslant is measured hardly longer than it is. */
+/** Cuts a rectangle into tiles that lie like bricks: each row is shifted by half a tile, so that slanting ways are measured nearly right. */
 function tiles([left, bottom, right, top]: Box): Box[] {
   const scale = Math.min(right - left, top - bottom) > OPEN ? 2 : 1;
   const [width, height] = [scale * TILE.width, scale * TILE.height];
@@ -45,8 +44,8 @@ function fileUnder<K, V>(files: Map<K, V[]>, key: K, value: V): void {
 }
 
 /**
- * The ground as polygons that share whole sides, the walkable ones first: where a neighbour has a corner on one's side, one gets a corner
- * there too.
+ * Turns the ground into polygons that share whole sides, the walkable ones first. For this, each polygon also gets the corners that its neighbours
+ * have on its sides.
  */
 export function layGround({ free: open, blocked }: Ground): MeshPolygon[] {
   const free = open.flatMap(tiles);
@@ -63,7 +62,7 @@ export function layGround({ free: open, blocked }: Ground): MeshPolygon[] {
   return polygons;
 }
 
-/** The corners of all boxes, by the lines on which they lie. */
+/** The corners of all boxes, and those on each vertical and horizontal line. */
 class Corners {
   private readonly points = new Map<string, Point>();
   private readonly onX = new Map<number, Point[]>();
@@ -84,7 +83,7 @@ class Corners {
     return point;
   }
 
-  /** The four sides of a box, counter-clockwise from the lower one, each from its first corner up to, but not including, the next. */
+  /** Returns the four sides of a box, counterclockwise from the lower one, each from its first corner up to, but not including, the next. */
   ring([left, bottom, right, top]: Box): [Point[], Point[], Point[], Point[]] {
     const across = (y: number) => (this.onY.get(y) ?? []).filter(({ x }) => x > left && x < right).sort((a, b) => a.x - b.x);
     const upright = (x: number) => (this.onX.get(x) ?? []).filter(({ y }) => y > bottom && y < top).sort((a, b) => a.y - b.y);
@@ -97,7 +96,7 @@ class Corners {
   }
 }
 
-/** Triangles round the ring, none of them flat: the sides that meet in the first corner are looked at from their far ends. */
+/** Cuts a rectangle with extra points on its sides into triangles, none of them flat. */
 function polygonOf([lower, right, upper, left]: [Point[], Point[], Point[], Point[]], bObstacle: boolean): MeshPolygon {
   const first = lower[0]!;
   const far = [...right, ...upper, left[0]!];

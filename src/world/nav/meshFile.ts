@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { MeshPolygon } from './MeshPolygon';
 
-/** The navigation mesh as a file. Every reference is a place in one of its lists; −1 stands for none. */
+/** The navigation mesh as a file. Every reference is an index in one of its lists; −1 stands for none. */
 export interface MeshFile {
   allPointDatas: Point[];
   allEdgeDatas: EdgeRecord[];
@@ -40,7 +40,7 @@ export interface PolygonRecord {
   centerOfGravity: Point;
 }
 
-/** Gives everything its place in the order in which it first comes up. */
+/** Lists all objects once, in the order in which they first occur. */
 function indexed<T extends object>(lists: readonly (readonly T[])[]): { list: T[]; indexOf(one: T | null): number } {
   const places = new Map<T, number>();
   for (const list of lists) for (const one of list) if (!places.has(one)) places.set(one, places.size);

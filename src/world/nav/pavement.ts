@@ -3,9 +3,9 @@ import type { MapFile } from '@/world/mapFile';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** From the middle of a road to that of its pavements. */
+/** Distance between the middle of a road and the middle of its pavements. */
 const BESIDE = 78;
-/** Whoever gets on no farther along a road while he is on it just crosses it. */
+/** A walker who moves less than this along a road only crosses it. */
 const CROSSES = 40;
 
 type Crossings = MapFile['carCrossPoints'];
@@ -37,7 +37,7 @@ function lookUp(crossings: Crossings): { roads: readonly Road[]; streets: readon
   known.set(crossings, town);
   return town;
 }
-/** Roads run along the axes; those that go on straight ahead are one street. */
+/** Joins roads that go on straight ahead to streets. All roads run along one of the axes. */
 function streetsOf(roads: readonly Road[]): Street[] {
   const streets: Omit<Street, 'zebras'>[] = [];
   for (const [along, across] of [
@@ -58,7 +58,7 @@ function streetsOf(roads: readonly Road[]): Street[] {
     const { along, at, from, to } = one;
     const others = streets.filter((other) => other.along !== along && other.at >= from && other.at <= to && other.from <= at && other.to >= at);
     const ends = (end: number) => (others.some((other) => other.at === end) ? BESIDE : 0);
-    // One that ends at another street ends at its pavement.
+    // A street that ends at another one ends at its pavement.
     return { ...one, from: from + ends(from), to: to - ends(to), zebras: others.flatMap((other) => [other.at - BESIDE, other.at + BESIDE]) };
   });
 }
@@ -68,9 +68,9 @@ export function onPavement(way: Point[], crossings: Crossings): Point[] {
   return lookUp(crossings).streets.reduce(besideStreet, way);
 }
 
-/** The part of a step on which it is on the road; nothing when it never is. */
+/** Returns the part of a step that lies on the road, as two fractions of the step; undefined if none does. */
 function shareOnRoad({ along, across, at, from, to }: Street, a: Point, b: Point): [enter: number, leave: number] | undefined {
-  // Most steps in a town lie beside it.
+  // Most steps in a town aren't near this street.
   if (Math.max(a[across], b[across]) <= at - BESIDE || Math.min(a[across], b[across]) >= at + BESIDE) return undefined;
   if (Math.max(a[along], b[along]) <= from || Math.min(a[along], b[along]) >= to) return undefined;
   let [enter, leave] = [0, 1];
@@ -91,7 +91,7 @@ function besideStreet(way: Point[], street: Street): Point[] {
   const goTo = (...points: Way) => {
     for (const point of points) if (pDistance(point, found.at(-1)!) > 1) found.push(point);
   };
-  /** Where he has stepped onto the road, and where he is on it now. */
+  /** Where the walker has stepped onto the road, and where they are on it now. */
   let on: { from: Point; to: Point } | undefined;
   const leave = () => {
     if (on) goTo(...alongStreet(street, on.from, on.to));
@@ -115,7 +115,10 @@ function besideStreet(way: Point[], street: Street): Point[] {
   return found;
 }
 
-/** From where he steps onto the road to where he leaves it, or stands on it: along one side, over a crossing if need be, and along the other. */
+/**
+ * Returns the way from where the walker steps onto the road to where they leave it or stop: along one side, over a zebra crossing if necessary, and
+ * along the other side.
+ */
 function alongStreet({ along, across, at, zebras }: Street, from: Point, to: Point): Point[] {
   const [low, high] = [Math.min(from[along], to[along]), Math.max(from[along], to[along])];
   if (high - low < CROSSES) return [from, to];

@@ -1,16 +1,19 @@
 import type { Point } from '@/engine/geometry';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Map units between two looks along a line: thinner than any wall, and than the piece of a door post that a slanting way cuts off. */
+/**
+ * Map units between two points of a line that are checked: less than the thickness of any wall, and of the piece of a door post that a slanting way
+ * cuts off.
+ */
 const LOOK = 2;
 
-/** Where one can turn round walls or go through them, and what of them stops somebody. */
+/** Walls that aren't on the map: the corners round which ways can bend, and the points where a walker is stopped. */
 export interface Walls {
   readonly corners: readonly Point[];
   stopsAt(point: Point): boolean;
 }
 
-/** Whether nothing of them stops somebody from one point to the other. */
+/** Whether no wall stops a walker between two points. */
 type Clear = (from: Point, to: Point) => boolean;
 
 function clearOf(walls: Walls, corners: readonly Point[]): Clear {
@@ -22,7 +25,7 @@ function clearOf(walls: Walls, corners: readonly Point[]): Clear {
     back = Math.max(back, y);
   }
   return (from, to) => {
-    // Most ways lead past them.
+    // Most ways don't come near the walls.
     if (Math.max(from.x, to.x) < left || Math.min(from.x, to.x) > right) return true;
     if (Math.max(from.y, to.y) < front || Math.min(from.y, to.y) > back) return true;
     const looks = Math.ceil(pDistance(to, from) / LOOK);
@@ -34,7 +37,7 @@ function clearOf(walls: Walls, corners: readonly Point[]): Clear {
   };
 }
 
-/** The shortest way from corner to corner; nothing when there is none. */
+/** Returns the shortest way from corner to corner; null if there is none. */
 function between(corners: readonly Point[], isClear: Clear, from: Point, to: Point): Point[] | null {
   const open = new Map([from, ...corners, to].map((point) => [point, { far: point === from ? 0 : Number.POSITIVE_INFINITY, way: [point] }]));
   while (open.size > 0) {
@@ -50,7 +53,7 @@ function between(corners: readonly Point[], isClear: Clear, from: Point, to: Poi
   return null;
 }
 
-/** Leads a way round walls that the map does not know of, or through their doors. */
+/** Leads a way round walls that aren't on the map, or through their doors. */
 export function roundWalls(path: readonly Point[], walls: Walls): readonly Point[] {
   const { corners } = walls;
   const isClear = clearOf(walls, corners);
