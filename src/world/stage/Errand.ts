@@ -6,13 +6,13 @@ import { RigidBody } from '@/engine/physics/rigidBody';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { FloorWays } from '../nav/FloorWays';
 
-/** How near to a corner one turns, and how near to a place one has arrived. */
+/** Distance from a corner at which the walker turns, and from the goal at which they have arrived. */
 const TURNS = 8;
 const ARRIVED = 3;
-/** Seconds without coming nearer after which somebody gives up. */
+/** Seconds without progress after which the walker gives up. */
 const GIVES_UP = 0.3;
 
-/** Nobody walks with his shoulder along a table: at its corner he would get caught. */
+/** Distance that ways keep from furniture, because a walker would get caught at its corners. */
 const SHOULDER = 4;
 
 const cornersOf = ({ x, y, width, height }: Rect): Point[] => [
@@ -20,7 +20,7 @@ const cornersOf = ({ x, y, width, height }: Rect): Point[] => [
   { x: x + width, y: y + height },
 ];
 
-/** The way to a place round all that is solid on somebody's stage, or as near to it as his feet can stand. */
+/** Returns the way to a place round everything that is solid on the stage, or as near to it as the walker can stand. */
 export function wayRound(walker: Node, to: Point): Point[] {
   const boxOf = (solid: Iterable<Collider>): Rect =>
     boundsOf([...solid].flatMap(({ worldBounds }) => cornersOf(worldBounds)).map((corner) => walker.parent!.toLocal(corner)));
@@ -30,12 +30,12 @@ export function wayRound(walker: Node, to: Point): Point[] {
     const { x, y, width, height } = boxOf([collider]);
     return { x: x - left, y: y - below, width: width + feet.width + 2 * SHOULDER, height: height + feet.height + 2 * SHOULDER };
   });
-  // A room that is still being put up leads nowhere.
+  // Without anything solid, the room is still being built, and no way leads anywhere.
   if (closed.length === 0) return [];
   return new FloorWays(boundsOf(closed.flatMap(cornersOf)), closed).wayTo(walker, to);
 }
 
-/** Somebody on his way to where a finger has pointed, from corner to corner. */
+/** A walk to the place of a tap, from corner to corner. */
 export class Errand {
   private nearest = Number.POSITIVE_INFINITY;
   private stuck = 0;
@@ -48,11 +48,11 @@ export class Errand {
   get bArrived(): boolean {
     return this.way.length === 0;
   }
-  /** The direction for the next frame; null when he is there, or when something has come in his way. `speed`: units a second. */
+  /** Returns the direction for the next frame; null if the walker has arrived, or if something is in the way. `speed`: units per second. */
   next(dt: number, speed: number): Point | null {
     const { walker, way } = this;
     const step = speed * dt;
-    // A long frame would carry him past a corner.
+    // In a long frame a corner counts as reached earlier, or the walker would run past it.
     while (way[0] && pDistance(way[0], walker) < (way.length > 1 ? Math.max(TURNS, step) : ARRIVED)) {
       way.shift();
       this.nearest = Number.POSITIVE_INFINITY;
@@ -62,7 +62,7 @@ export class Errand {
     const far = pDistance(goal, walker);
     this.stuck = far < this.nearest - 1 ? 0 : this.stuck + dt;
     this.nearest = Math.min(this.nearest, far);
-    // The last step is as long as what is left.
+    // The last step is only as long as the way that is left.
     const stride = Math.max(far, step);
     return this.stuck > GIVES_UP ? null : { x: (goal.x - walker.x) / stride, y: (goal.y - walker.y) / stride };
   }

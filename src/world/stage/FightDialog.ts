@@ -16,23 +16,23 @@ import { scuffle } from './scuffle';
 
 const SCALE = 0.72;
 const HEAD = 196;
-/** Seconds between two lines, for which they answer, and after which they calm down. */
+/** Seconds between two lines, for which the two answer the player, and until they leave. */
 const [INTERVAL, DURATION, END] = [2, 5, 1] as const;
 const GESTURE = 3;
 const ANGRY = 0xffe3dc;
-/** Where it shows over somebody's head that he is angry, one mark after the other: first above him, then on his outer side. */
+/** Places of the marks over an angry person, in the order in which they appear: above the head, then on the outer side. */
 const MARKS = [
   { aside: 0, y: 178 },
   { aside: 50, y: 148 },
   { aside: -50, y: 148 },
 ] as const;
-/** The cloud goes as the air out of a tyre. */
+/** Seconds in which the cloud shrinks and disappears. */
 const DEFLATES = 0.4;
-/** Off they go. */
+/** Distance from the middle to which both walk away. */
 const AWAY = 600;
 export const WALKS = 5;
 
-/** Somebody on the stage; −1 stands on the left. */
+/** A person in the quarrel. `side`: −1 for the one on the left. */
 export interface Fighter {
   id: string;
   node: Node;
@@ -46,32 +46,32 @@ interface Opening {
   dialogue: string;
   /** Seconds before it is said. */
   delay: number;
-  /** 1: the left one says it. */
+  /** 1 if the left one says it. */
   playerPos: number;
   nextId?: number;
 }
-/** What the player does about it. */
+/** What the player does about the quarrel. */
 export interface Reaction {
   says: string;
   gesture: 'baoan_sorry' | 'baoan_zulan';
-  /** From 0 to 1: how likely it works. */
+  /** Chance that it works, 0–1. */
   chance: number;
-  /** The moments whose lines are heard when it works, and when it doesn't. */
+  /** Moments of the quarrel whose lines are said if it works, and if it doesn't. */
   good: number;
   bad: number;
-  /** When it works, one line is the end of it. */
+  /** Whether the quarrel is over at once if it works. */
   bSettles?: boolean;
 }
 
 /**
- * Two who are angry with each other until there is only a cloud of them (`scuffle`), and the player, who can stop them or egg them on. The prefab
- * is a `fightStage(ground, things)`, the view extends `fightDialog<typeof prefab, …>()` and says who fights, what they shout and what an answer is
- * worth: `vMapFightDialog` is one, the car park's accident another, with steps of its own.
+ * A dialog with a quarrel of two people, in which the player can calm them or make it worse. In the end the two fight in a cloud (`scuffle`). The
+ * prefab is a `fightStage(ground, things)`. The view extends `fightDialog<typeof prefab, …>()` and says who fights, what they shout and how well each
+ * reaction works. Examples are `vMapFightDialog`, and the accident in the car park with steps of its own.
  * @piece stage
  */
 export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>() {
   override bFullScreen = true;
-  /** One of `steps`. */
+  /** The present step: a name in `steps`. */
   state = 'FIGHT_PRE_TALK';
   protected bSuccessful = false;
   protected reaction: Reaction | null = null;
@@ -80,7 +80,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private selfSpeaking!: Speaking;
   private smokeEffect: Node | null = null;
   private smokeWords: Speaking | null = null;
-  /** Seconds since this part of it began, and until the next line. */
+  /** Seconds since the present step began, and until the next line. */
   protected curTime = 0;
   private curDelayTime = 0;
   private curPlayingTalkingId = 0;
@@ -90,21 +90,21 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
 
   // ——— what each fight has of its own
 
-  /** The figures of the two. */
+  /** The figures of the two people. */
   protected abstract readonly who: readonly [left: string, right: string];
   /** What their arms hold while they fight, as `game/scuffle/<name>`. */
   protected abstract readonly holds: readonly string[];
-  /** Dresses the player at his place. */
+  /** Draws the player at this place. */
   protected abstract createRole(place: Node): void;
-  /** Lets him do something; '' lets him stand. */
+  /** Shows a gesture of the player; '' lets them stand. */
   protected abstract gesture(name: '' | Reaction['gesture']): void;
   protected abstract openingLine(id: number): Opening | undefined;
-  /** Of one of the two at a moment of the quarrel. */
+  /** Returns what one of the two says at a moment of the quarrel. */
   protected abstract shout(who: Fighter, moment: number): string | undefined;
-  /** Before the player steps in. */
+  /** The moment of the quarrel before the player steps in. */
   protected abstract readonly firstMoment: number;
   protected abstract reactionTo(side: 'left' | 'right'): Reaction;
-  /** The two have gone, and nobody speaks any more. */
+  /** Called when the two have gone and no story is open. */
   protected abstract notifyMainResult(): void;
   protected onLeaving(_who: Fighter): void {}
 
@@ -125,7 +125,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     speaking.head = HEAD;
     return speaking;
   }
-  /** Faces the other side. */
+  /** Adds a person who faces the other side. */
   protected stand(id: string, { x, y }: Point, side: -1 | 1, scale = SCALE): Fighter {
     const node = at(this.nodeRoot, x, y, Math.round(-y));
     const body = at(node, 0, 0);
@@ -143,7 +143,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.curTime = 0;
     this.curDelayTime = INTERVAL;
   }
-  /** With words; `first` is the id of an opening line. */
+  /** Begins the quarrel with words. `first`: id of the opening line. */
   protected beginFight(first: number): void {
     this.begin('FIGHT_PRE_TALK');
     this.curPlayingTalkingId = first;
@@ -157,7 +157,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.curDelayTime -= seconds;
     this.steps[this.state]!();
   }
-  /** A fight goes through these from the first to the last. A quarrel that ends without one may bring steps of its own. */
+  /** The steps of a quarrel in their order. One that ends without a fight may bring its own steps. */
   protected readonly steps: Record<string, () => void> = {
     FIGHT_PRE_TALK: () => this.tryPlayFightPreTalk(),
     FIGHT_RUN_TOGETHER: () => {},
@@ -171,7 +171,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.curDelayTime = INTERVAL;
     return true;
   }
-  /** Both have their turn before one speaks again. */
+  /** Returns who speaks next. Both have their turn before one speaks again. */
   protected nextToSpeak(): Fighter {
     if (this._randomPlayers.length === 0) this._randomPlayers.push(...this.fighters);
     return this._randomPlayers.shift()!;
@@ -186,7 +186,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     tween(mark).to(0.3, { opacity: 255 }).start();
     marks.push(mark);
   }
-  /** Words, before it comes to blows. */
+  /** Says the opening lines, after which the two run at each other. */
   private tryPlayFightPreTalk(): void {
     if (this.curDelayTime > 0) return;
     const line = this.openingLine(this.curPlayingTalkingId);
@@ -232,7 +232,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private playFightStage1(): void {
     if (this.isDue()) this.smokeWords?.say(this.shout(this.nextToSpeak(), this.firstMoment) ?? '', INTERVAL, ANGRY);
   }
-  /** Whether both are in the cloud, where one can't see which of them speaks. */
+  /** Whether both are in the cloud, where it can't be seen who speaks. */
   protected get isFighting(): boolean {
     return this.smokeEffect !== null;
   }
@@ -259,11 +259,11 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.nodeBtns.active = false;
     this.selfSpeaking.say(reaction.says, GESTURE);
     this.gesture(reaction.gesture);
-    // The gesture ends also when they were quick to make up.
+    // The gesture also ends if the two calm down sooner.
     Timer.callLater(GESTURE, () => this.gesture(''), this);
     this.begin(next);
   }
-  /** The two answer. */
+  /** Shows how the two answer the player. */
   protected playFightStage2(end: string): void {
     const { good, bad } = this.reaction!;
     if (this.isDue()) {
@@ -280,9 +280,9 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     }
     if (this.curTime >= DURATION) this.stepApart(end);
   }
-  /** The moment at which it is clear whether it has worked. */
+  /** Called when it is clear whether the player's reaction has worked. */
   protected onAnswer(): void {}
-  /** The two stand there again, and calm down. */
+  /** Takes the two out of the cloud again. */
   private stepApart(end: string): void {
     this.begin(end);
     if (this.smokeEffect) {
@@ -321,5 +321,5 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
 }
 
-/** The base of such a dialog, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { … }`. */
+/** The base class of such a dialog, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { … }`. */
 export const fightDialog = <P, C extends object = object>() => dialogOn<FightDialog, P, C>(FightDialog);

@@ -8,20 +8,20 @@ import type { Node } from '@/engine/node';
 const AROUND = 200;
 
 /**
- * A camera that keeps somebody in view on a stage wider than the screen, and never shows more than the stage.
+ * A camera that follows a node on a stage wider than the screen, and shows nothing beyond this stage.
  * @piece stage
  */
 export class HouseMovingCameraFollow extends Component {
   /** The part of the stage that may be seen. */
   map: Node | null = null;
   target: Node | null = null;
-  /** A small map is on the screen with its whole width, and stands still. */
+  /** Whether a small map is shown in its whole width, so that the camera stands still. */
   bWhole = false;
-  /** How high over the target's feet the camera looks; with `null` always at the same height of the stage. */
+  /** Height above the target's feet at which the camera looks; null to look always at `level`. */
   above: number | null = 100;
-  /** Which height that is: below its middle, so that what is played lies over the thumbs. */
+  /** Height of the stage for `above` null. It is below the middle, so that the player's thumbs don't cover the game. */
   level = 0;
-  /** What is on the screen, and a little round it. */
+  /** The visible part of the stage, and a little around it. */
   viewRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
   get camera(): Camera {

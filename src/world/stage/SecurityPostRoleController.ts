@@ -16,21 +16,21 @@ import { Errand, wayRound } from './Errand';
 const GESTURE = 1.4;
 
 /**
- * The player in a small room, led by joystick and keys. Put it on the node of the role, call `tryStart`, then `tryUpdate` in each frame in which
- * he may move, and `stopMove` in the others. Solid colliders hold him up. `walkTo` sends him where a finger points, `gesture` turns him to
- * somebody and says something with his hands.
+ * The player in a small room, led by joystick and keys. Put it on the node of the role, call `tryStart`, then `tryUpdate` in each frame in which the
+ * player may move, and `stopMove` in the others. Solid colliders stop them. `walkTo` leads them to a tapped place; `gesture` turns them to a person
+ * and shows a movement of their hands.
  * @piece stage
  */
 export class SecurityPostRoleController extends Component {
   readonly ST_IDLE = 1;
   readonly ST_RUN = 2;
   canMoveStates: readonly number[] = [this.ST_IDLE, this.ST_RUN];
-  /** While it is set, nobody else's animation is disturbed. */
+  /** While it is set, walking and standing don't replace the present animation. */
   bLockAnim = false;
   spine!: Spine;
-  /** What he does while he goes and while he stands. */
+  /** Animations for walking and standing. */
   protected anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
-  /** What the stick of his room says while it is pulled, and when it is let go. */
+  /** Messages that the joystick of this room sends while it is pulled, and when it is released. */
   protected readonly steering: { readonly pull: string; readonly release: string } = {
     pull: 'MSG_HOUSE_MOVING_ROLE_MOVE',
     release: 'MSG_HOUSE_MOVING_ROLE_MOVE_END',
@@ -40,17 +40,17 @@ export class SecurityPostRoleController extends Component {
   protected moveDir: Point = { x: 0, y: 0 };
   private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
-  /** Where a finger has sent him, and what he does there. */
+  /** The walk to a tapped place, and what happens there. */
   private errand: Errand | null = null;
   private arrived = (): void => {};
 
-  /** Begins, dressed as a guard; a view that wants him otherwise dresses `spine`. */
+  /** Starts with the player dressed as a guard. For other clothes a view changes `spine`. */
   tryStart(scale = 0.5): void {
     this.spine = playerIn(ROLE_SKIN.SECURITY);
     this.spine.scale = scale;
     this.node.addChild(this.spine);
     this.rigibody = this.node.addComponent(RigidBody);
-    // The node is in the room already: what it is made of counts when it is switched on.
+    // The node is in the room already, so its collider is switched on only after it has got its size.
     const feet = this.node.addComponent(BoxCollider);
     feet.enabled = false;
     Object.assign(feet, { solid: true, friction: 0, size: { width: 44, height: 16 }, offset: { x: 0, y: 6 }, enabled: true });
@@ -74,7 +74,7 @@ export class SecurityPostRoleController extends Component {
     if (!this.bFree) return;
     this.moveDir = { x, y };
     this.FSM.setNextState(this.ST_RUN);
-    // Figures look to the left as they are drawn.
+    // Figures are drawn looking to the left.
     this.spine.scaleX = (x > 0 ? -1 : 1) * Math.abs(this.spine.scaleX);
   }
   protected stand(): void {
@@ -92,15 +92,15 @@ export class SecurityPostRoleController extends Component {
     else this.stand();
   }
 
-  /** The player stands somewhere else now: what led him there leads no further. */
+  /** Ends the present walk, because the player has been put somewhere else. */
   halt(): void {
     this.steer(null);
   }
-  /** To a place, round whatever stands there. */
+  /** Walks to a place, round whatever stands there. */
   walkTo(to: Point): void {
     this.follow(wayRound(this.node, to));
   }
-  /** From corner to corner, until the player steers elsewhere. Where somebody stands in his way he has arrived, too. */
+  /** Walks from corner to corner, until the player steers elsewhere. `arrived` is also called if something blocks the way. */
   follow(way: readonly Point[], arrived = (): void => {}): void {
     this.errand = new Errand(this.node, [...way]);
     this.arrived = arrived;
@@ -127,11 +127,11 @@ export class SecurityPostRoleController extends Component {
     const ratio = cfg.get_role_move_anim_db(this.spine.getCurAnimation())?.playRatioEverHundred;
     this.spine.setTimeScale(ratio ? (this.moveSpeed / 100) * ratio : 1);
   }
-  /** The lower he stands, the nearer he is. */
+  /** Draws the player before everything that stands higher on the screen. */
   protected sortIn(): void {
     this.node.zIndex = Math.round(-this.node.y);
   }
-  /** Says something with his hands, turned to a place. */
+  /** Turns the player to a place, and shows a movement of their hands. */
   gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
     this.bLockAnim = true;
     this.spine.scaleX = (to.x > this.node.x ? -1 : 1) * Math.abs(this.spine.scaleX);

@@ -8,21 +8,21 @@ import { say, shine } from '@/kit/words';
 
 const GROW = 0.3;
 const ABOVE_ALL = 100;
-/** Between the end of a bubble and its tail. */
+/** Distance between the end of a bubble and its tail. */
 const TAIL = 26;
 
 /**
- * A bubble over the head of somebody on a stage, one at a time.
+ * Shows a bubble over the head of a person on a stage, one at a time.
  * @piece stage
  */
 export class Speaking extends Component {
-  /** Where his words begin, above his feet. */
+  /** Height of the bubble's tail above the person's feet. */
   head = 120;
-  /** Where there is no room above him, they begin so far beside him and stand on that side. */
+  /** For a person without space above them: distance to the side at which the bubble begins. It then stands on that side. */
   beside = 0;
   private bubble: Node | null = null;
 
-  /** For so many seconds; with 0 until he says something else. `paper` colours his words. */
+  /** Shows words for this many seconds, or with 0 until the next ones. `paper`: colour of the bubble. */
   say(words: string, seconds = 4, paper?: number): void {
     this.hush();
     if (!words) return;
@@ -46,7 +46,7 @@ export class Speaking extends Component {
     this.bubble = null;
   }
 
-  /** Words stay over the speaker's head, also while he comes nearer. */
+  /** Keeps the bubble over the speaker's head, also while they come nearer. */
   override lateUpdate(): void {
     if (this.bubble) this.bubble.y = this.head;
   }

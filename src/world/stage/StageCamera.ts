@@ -1,12 +1,12 @@
 import { HouseMovingCameraFollow } from './HouseMovingCameraFollow';
 
-/** How far the camera looks ahead of a walker, in seconds of his way. */
+/** How far the camera looks ahead of a walker, in seconds of the walk. */
 const AHEAD = 0.9;
-/** Share of the missing way that the camera makes good in a second. */
+/** Fraction of the missing distance that the camera covers in a second. */
 const PULL = 3.2;
 
 /**
- * A camera that glides along with somebody, and shows him more of where he is going than of where he was.
+ * A camera that glides along with a walker, and shows more of what is ahead than of what is behind.
  * @piece stage
  */
 export class StageCamera extends HouseMovingCameraFollow {
@@ -23,7 +23,7 @@ export class StageCamera extends HouseMovingCameraFollow {
   override lateUpdate(dt: number): void {
     const { target } = this;
     if (!target || dt <= 0) return;
-    // A change of direction swings the view round slowly, or every sidestep would shake it.
+    // The speed is smoothed, or every sidestep would shake the view.
     this.speed += ((target.x - this.last) / dt - this.speed) * Math.min(1, 2 * dt);
     this.last = target.x;
     const pull = Math.min(1, PULL * dt);

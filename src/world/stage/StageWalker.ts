@@ -4,16 +4,17 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 
 /**
- * Somebody who goes about on a stage in straight lines, in the time of its game: whoever leads him calls `goOn` in each frame.
+ * A person or animal who walks about on a stage in straight lines, in the time of its game. The code that leads the walker calls `goOn` in each
+ * frame.
  * @piece stage
  */
 export class StageWalker extends Node {
   moveSpeed = 100;
   spine: Spine | null = null;
-  /** People look to the left as they are drawn, animals to the right. */
+  /** Side to which the figure looks as it is drawn: −1, the left, for people, 1 for animals. */
   protected readonly looks: -1 | 1 = -1;
   protected targetPos: Point = { x: 0, y: 0 };
-  /** What comes when he is there. */
+  /** Called on arrival. */
   protected targetFunc: (() => void) | null = null;
 
   wear(figure: string, scale: number): void {
@@ -30,12 +31,12 @@ export class StageWalker extends Node {
   play(animation: string): void {
     if (this.spine && this.spine.skeleton.animation !== animation) this.spine.play(animation);
   }
-  /** Which way he looks: −1 to the left. */
+  /** Turns the figure to a side: −1 is the left. */
   look(side: -1 | 1): void {
     if (this.spine) this.spine.scaleX = side * this.looks * Math.abs(this.spine.scaleX);
   }
 
-  /** Two steps before the end he has arrived, so that he never turns round on the spot. */
+  /** Walks on for one frame. The walker has arrived two steps before the end, so that they never turn round on the spot. */
   protected goOn(dt: number): void {
     const step = dt * this.moveSpeed;
     const [dx, dy] = [this.targetPos.x - this.x, this.targetPos.y - this.y];
@@ -46,7 +47,7 @@ export class StageWalker extends Node {
     }
     if (distance <= 2 * step) this.targetFunc?.();
   }
-  /** The lower he stands, the nearer he is. */
+  /** Draws the walker before everything that stands higher on the screen. */
   protected sortIn(): void {
     this.zIndex = Math.round(-this.y);
   }

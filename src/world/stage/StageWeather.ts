@@ -9,20 +9,20 @@ import { flat } from '@/kit/words';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 
-/** Of a screen that is 576 high. */
+/** Width of the widest screen, if it is 576 high. */
 const WIDEST = 1640;
-/** What is behind a window can still be made out at night. */
+/** Opacity of the dark behind a window at night: things there can still be made out. */
 const DARKEST = 170;
 
 /**
- * Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. `openSky` is the same as a part of a prefab,
- * and what stands after it has a roof; `nightSky` also hides the moon of a painted night behind clouds; `glass(wall, pane)` shows them behind a
- * window or a door of glass that is drawn with a sunny day.
+ * Rain and snow over a stage, the same as in the town outside. Its node stands in the middle of the screen. `openSky` is the same as a part of a
+ * prefab; the parts after it have a roof over them. `nightSky` also hides the moon of a painted night behind clouds. `glass(wall, pane)` shows rain
+ * and snow behind a window or a glass door that is drawn with a sunny day.
  * @piece stage
  */
 export class StageWeather extends Component {
   private falling: AnimNode | null = null;
-  /** Shown while something falls. */
+  /** Shown while it rains or snows. */
   veil: Node | null = null;
 
   override update(): void {
@@ -44,7 +44,7 @@ export class StageWeather extends Component {
   }
 }
 
-/** Clouds are there whenever the sky is not clear. */
+/** Shows clouds whenever the sky isn't clear. */
 class Clouds extends Component {
   clouds!: Node;
   override update(): void {
@@ -59,10 +59,10 @@ function sky(tint: number, opacity: number): Node {
   node.addComponent(StageWeather).veil = veil;
   return node;
 }
-/** The sky over a place in the open, as a part of a prefab: what stands after it has a roof. */
+/** The sky over a place outdoors, as a part of a prefab. The parts after it have a roof over them. */
 export const openSky: Piece = piece(() => sky(0x7f90b0, 70));
 
-/** The sky over a picture of a clear night: no moon and no stars where the evening had clouds. */
+/** The sky over a picture of a clear night. Clouds hide its moon and stars if the sky isn't clear. */
 export const nightSky: Piece = piece(() => {
   const node = sky(0x3d4470, 34);
   const clouds = node.addChild(picture('scene/nightClouds', { width: 1440, height: 240 })).setPosition(0, 168);
@@ -70,7 +70,7 @@ export const nightSky: Piece = piece(() => {
   return node;
 });
 
-/** It gets dark behind the glass as it does in town. */
+/** Darkens a window by the hour, as in the town. */
 class Dusk extends Component {
   override update(): void {
     this.node.opacity = DARKEST * darkness(game.mgrGameTimer.getHour());
@@ -78,8 +78,8 @@ class Dusk extends Component {
 }
 
 /**
- * Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too, and evening is evening, unless it shines itself, as a screen
- * does. `pane`: around its middle.
+ * Adds rain, snow and darkness to a pane of glass that is drawn with a sunny day behind it. `x` and `y` are its middle. `bShines`: the pane shines
+ * itself, as a screen does, and doesn't get dark.
  */
 export function glass(parent: Node, { x, y, width, height }: Rect, bShines = false): Node {
   const node = parent.addChild(new Node('glass')).setPosition(x, y).setContentSize(width, height);

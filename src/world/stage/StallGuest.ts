@@ -8,18 +8,18 @@ const MOST_TURNS = 1e6;
 const [WALK, IDLE] = ['walk', 'idle'] as const;
 
 /**
- * Somebody in the street before a stall. Whoever adds him says what he wants there; he walks up, takes a place, shows his wish and his patience,
- * speaks and goes. The places and the cards are in `stall` beside it, where food is tapped, or dragged onto somebody or into the bin.
+ * A customer at a stall in the street, who walks up, takes a place, waits, speaks and goes. The code that adds the customer says what they want. The
+ * places and the cards are in `stall`, where food is tapped, or dragged onto a customer or into the bin.
  * @piece stage
  */
 export class StallGuest extends Speaking {
   moveSpeed = 100;
   spine: Spine | null = null;
   private walk: Tween<Node> | null = null;
-  /** When he last spoke, among those before the stall. */
+  /** Number of the last words among all customers: who spoke later has a higher one. */
   private turn = 0;
 
-  /** False when nobody looks like that. */
+  /** Returns false if there is no such figure. */
   wear(figure: string, scale: number, parent = this.node): boolean {
     this.spine = game.mgrPool.get('spine', figure);
     if (!this.spine) return false;
@@ -33,11 +33,11 @@ export class StallGuest extends Speaking {
     if (spine && spine.skeleton.animation !== animation) spine.play(animation);
   }
   face(bLeft: boolean): void {
-    // Figures look to the left as they are drawn.
+    // Figures are drawn looking to the left.
     if (this.spine) this.spine.scaleX = (bLeft ? 1 : -1) * Math.abs(this.spine.scaleX);
   }
 
-  /** In a straight line. A new way takes the place of the last one, whose `arrived` never comes. */
+  /** Walks in a straight line. A new walk replaces the last one, whose `arrived` is then never called. */
   goTo(x: number, y: number, arrived?: () => void, bIdle = true, bWalk = true): void {
     const { node } = this;
     this.stand();
@@ -51,7 +51,7 @@ export class StallGuest extends Speaking {
       })
       .start();
   }
-  /** Where he is, in the middle of a step. */
+  /** Stops the walk, also in the middle of a step. */
   stand(): void {
     this.walk?.stop();
   }
@@ -61,7 +61,7 @@ export class StallGuest extends Speaking {
     const others = this.node.parent?.children ?? [];
     this.turn = 1 + Math.max(0, ...others.map((node) => node.getComponent(StallGuest)?.turn ?? 0));
   }
-  /** Sorts guests by their feet: lower on the screen is in front, and in a row whoever spoke last, so that his words can be read. */
+  /** Sorts customers by their feet: lower on the screen is in front. In a row the last speaker is in front, so that their words can be read. */
   override lateUpdate(): void {
     super.lateUpdate();
     this.node.zIndex = Math.round(-this.node.y) + this.turn / MOST_TURNS;

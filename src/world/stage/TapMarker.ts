@@ -7,7 +7,7 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 const HEIGHT = 46;
 
 /**
- * A sign over somebody on a stage who can be tapped. It lies in a layer of its own, over the stick, and follows him.
+ * A button over a person on a stage who can be tapped. It has a layer of its own above the joystick, and follows the person.
  * @piece stage
  */
 export class TapMarker {
@@ -23,7 +23,7 @@ export class TapMarker {
   get isShown(): boolean {
     return this.node?.active ?? false;
   }
-  /** To be called in each frame: over him as long as he can be tapped. */
+  /** Called in each frame. Shows the button over its owner as long as they can be tapped. */
   follow(owner: Node, bShown: boolean): void {
     if (!bShown) {
       if (this.node) this.node.active = false;

@@ -4,11 +4,11 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 
-/** Seconds before the end of a shift from which its clock counts aloud. */
+/** Seconds before the end of a shift from which its clock ticks. */
 export const LAST_SECONDS = 10;
 
 /**
- * The last seconds of a shift: the clock is red, jumps and ticks. To be called with each new second that it shows.
+ * Makes the clock of a shift red in its last seconds, and lets it jump and tick. Call it with each new second that the clock shows.
  * @piece stage
  */
 export function countAloud(clock: Node, secondsLeft: number): void {

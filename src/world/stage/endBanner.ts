@@ -9,7 +9,7 @@ import { bubble, group, say, text } from '@/kit/words';
 const count = text('labelFinishCount', 'bigNumber', { color: color.white });
 
 /**
- * What a shift has come to: it unrolls over the stage when the time is over. `over` may say first that it is.
+ * A banner with the result of a shift, which unrolls over the stage at its end. `over`: a heading above the result, such as that the time is over.
  * @piece stage
  */
 export const endBanner = (place: Place, over = '') =>

@@ -1,7 +1,7 @@
 import type { Pieces } from '@/kit/piece';
 import { area, dangerButton, group, okButton, picture, spot } from '@/kit/words';
 
-/** Two who are angry with each other, the player between them, and two buttons. `things` stand on the ground behind them. */
+/** The stage of a `FightDialog`: two people, the player between them, and two buttons. `things` stand on the ground behind them. */
 export const fightStage = <const P extends Pieces>(ground: string, things: P = [] as unknown as P) =>
   area({ width: 1024, height: 576 }, [
     picture(ground, { width: 1640, height: 672, x: 0, y: 0 }),

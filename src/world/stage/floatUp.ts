@@ -7,7 +7,7 @@ import { color, type TextKind } from '@/kit/style';
 
 const ABOVE_ALL = 9000;
 
-/** What was won or lost, or a word about it, rises over the place where it happened. */
+/** Shows a text that rises over a place, such as what was won or lost there. */
 export function floatUp(parent: Node, { x, y }: Point, says: string, tint: number, kind: TextKind = 'bigNumber'): void {
   const { node } = words(says, kind, { color: tint, outline: { color: color.ink, width: 6 } });
   parent.addChild(node, ABOVE_ALL).setPosition(x, y);

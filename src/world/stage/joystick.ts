@@ -6,12 +6,12 @@ import type { MessageWith } from '@/zvframework/MsgHandler';
 
 /** The lower edge of the screen. */
 const BOTTOM = -288;
-/** Where the stick rests. */
+/** Where the joystick rests. */
 const REST = { x: -126, y: -184 } as const;
 
 /**
- * The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. `height`: how far up it listens, where something
- * else lies above. `right`: for the other thumb.
+ * The joystick of a game on a stage. It moves to the thumb that touches the left half of the screen. `height`: how far up it takes touches, if there
+ * is something else above. `right`: for the other thumb.
  * @piece stage
  */
 export const joystick = <const N extends string>(

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine/node';
 
-/** Hangs a node somewhere else without moving it on the screen. */
+/** Moves a node to another parent, without moving it on the screen. */
 export function keepPlace(node: Node, parent: Node): void {
   const at = node.toWorld();
   parent.addChild(node);

@@ -7,15 +7,15 @@ import { area, bubble, group, image, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const FACE = { width: 104, height: 119 } as const;
-/** Distance below the screen's edge at which he waits, out of sight: beside him lie buttons. */
+/** Distance below his place at which the foreman waits out of sight. He comes from below, because there are buttons beside him. */
 const BELOW = 240;
-/** The middle of his bubble, and how far to the right it reaches. */
+/** Middle of the foreman's bubble, and its right end. */
 const [AT, BESIDE] = [-176, -42] as const;
-/** Seconds for which he stays. */
+/** Seconds for which the foreman stays. */
 const STAYS = 5;
 
 /**
- * A foreman at the edge of a building site, with his opinion in a bubble. The view on it makes an `Overseer`.
+ * A foreman at the edge of a building site, who says his opinion in a bubble. The view with this piece makes an `Overseer`.
  * @piece stage
  */
 export const overseer = (place: Place) =>
@@ -36,13 +36,13 @@ export const overseer = (place: Place) =>
     place,
   );
 
-/** Looks in when he has something to say, and goes again. */
+/** Lets the foreman look in when he has something to say, and go again. */
 export class Overseer {
   private readonly rest: number;
 
   constructor(
     private readonly parts: { nodeOverseer: Node; nodeOverseerBubble: Node; labelOverseerBubble: Label },
-    /** The online setting that keeps him away. */
+    /** The online setting that keeps the foreman away. */
     setting: string,
   ) {
     const { nodeOverseer: face } = parts;
@@ -57,7 +57,7 @@ export class Overseer {
   says(words: string, gone?: () => void): void {
     const { nodeOverseer: face, nodeOverseerBubble: bubble, labelOverseerBubble: label } = this.parts;
     label.string = words;
-    // Beside his face, however long and large they are.
+    // The bubble stays beside the face, however long its text is.
     bubble.x = Math.min(AT, BESIDE - bubble.width / 2);
     stopTweens(face);
     stopTweens(bubble);

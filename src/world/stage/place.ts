@@ -1,13 +1,13 @@
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 
-/** A place on a stage, for whatever comes to stand there. */
+/** Adds an empty node to a stage, to which other things can be added. */
 export const at = (parent: Node, x: number, y: number, zIndex = 0): Node => parent.addChild(new Node(), zIndex).setPosition(x, y);
 
 const THICK = 40;
 
 /**
- * Walls round the floor of a stage: feet go so far and no further.
+ * Puts invisible walls round the floor of a stage, so that people can't walk off it.
  * @piece stage
  */
 export function wallIn(ground: Node, { left, right, top, bottom }: { left: number; right: number; top: number; bottom: number }): void {

@@ -6,7 +6,7 @@ import { Figure } from '@/kit/figure';
 import { game } from '@/zvframework/game';
 import { at } from './place';
 
-/** What comes out of the cloud: an arm or a leg of `game/scuffle`, where, how far turned, and how it waves. */
+/** Arms and legs that come out of the cloud: place, angle, and how they wave. */
 const LIMBS = [
   { x: -150, y: 78, angle: 40, swing: 14, seconds: 0.24 },
   { x: 152, y: 84, angle: -38, swing: 16, seconds: 0.2 },
@@ -28,7 +28,7 @@ const wave = (limb: Node, angle: number, swing: number, seconds: number): void =
     .start();
 };
 
-/** A cloud in which two have it out. `holds`: four arms of `game/scuffle`, by what is in the hand. */
+/** Draws a cloud in which two people fight. `holds`: arms of `game/scuffle`, by what is in the hand. */
 export function scuffle(parent: Node, x: number, y: number, who: readonly [string, string], holds: readonly string[]): Node {
   const cloud = at(parent, x, y, 100);
   const dust = game.mgrPool.get('animNode', ANIM_NODE_DB_ID.kQuor_fightsmoke01);

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { words } from '@/kit/build';
 
-/** Somebody sleeps so well that one can see it. */
+/** Shows the letters "Z" that rise from a sleeper. */
 export function snore(parent: Node): void {
   for (const [i, size] of [16, 22, 29].entries()) {
     const { node } = words('Z', 'title', { size, color: 0xdfe6ff });

@@ -10,7 +10,7 @@ import { color } from '@/kit/style';
 import { column, group, picture, row } from '@/kit/words';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
-/** The places before a stall, counted from 1. */
+/** The places in front of a stall, counted from 1. */
 export class StallPlaces {
   private readonly taken = new Set<number>();
 
@@ -30,7 +30,7 @@ export class StallPlaces {
   }
 }
 
-/** A card over somebody's head: what he wants, and below it how much longer he will wait. The node stands at the tip. */
+/** A card over a customer's head: what they want, and below it how much longer they will wait. Its node stands at the tip. */
 export const wishCard = <const N extends string, const B extends string, const P extends Pieces>(
   field: N,
   patience: B,
@@ -41,7 +41,7 @@ export const wishCard = <const N extends string, const B extends string, const P
     field,
     piece(() => {
       const card = speech(column([row(wants, { gap: 4 }), bar(patience, { width: 84, height: 10 })], { gap: 4 }));
-      // With more on it, it grows upward.
+      // With more on the card it grows upward.
       const box = card.children[1]!;
       box.y -= box.height / 2;
       box.anchorY = 0;
@@ -57,11 +57,10 @@ export function showPatience(patience: ProgressBar, left: number): void {
   if (patience.bar) patience.bar.color = left > 0.66 ? color.leaf : left > 0.33 ? color.sun : color.tomato;
 }
 
-/** The bin beside a stall. */
 export const trashCan = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: Node }> =>
   group(field, picture('game/stall/bin'), place);
 
-/** Whether something is held over a target, which comes towards it. */
+/** Whether something is held over a target. The target then grows a little. */
 export function isHeldOver(target: Node, at: Point): boolean {
   const bOver = target.hitTest(at);
   target.scale = bOver ? 1.1 : 1;
@@ -72,14 +71,14 @@ const ON_TOP = 1000;
 
 /** What a finger has picked up. Points are in world space. */
 export interface Held {
-  /** Shown with the first move; gone when the finger is lifted. */
+  /** Shown from the first movement until the finger is lifted. */
   copy: Node;
   over?(at: Point): void;
-  /** Not for a tap. */
+  /** Called when it is let go, but not for a tap. */
   drop(at: Point): void;
 }
 
-/** Tells taps from things that are pulled out of an area and carried over everything in it. */
+/** Tells taps on an area from things that are dragged out of it, and carried over everything else there. */
 export function tapOrDrag(area: Node, tap: (at: Point) => void, pickUp: (at: Point) => Held | null): void {
   let held: Held | null = null;
   registerTouchHandler(area, (touch) => {

@@ -5,11 +5,11 @@ import { Node } from '@/engine/node';
 import { cover, fill, type Words, words } from '@/kit/build';
 import { color } from '@/kit/style';
 
-/** Room that stays free between a thought and the edge of the screen. */
+/** Distance between a thought and the edge of the screen. */
 const EDGE = 8;
 
 /**
- * What goes through somebody's head on a stage: a bubble with words in it, hidden until there is a reason.
+ * A bubble with the thoughts of a person on a stage, hidden at first.
  * @piece stage
  */
 export function thought(parent: Node, y: number, says = '', style: Words = {}): { node: Node; label: Label } {
@@ -22,14 +22,14 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** Where a thought has its place at somebody, what of the screen is free for it, from the left and up to the top, and what lies before it. */
+/** Limits for the place of a thought. `home`: its usual place. `left`, `top`: the part of the screen that is free. `words`: what would cover it. */
 export interface Room {
   home?: Point;
   left?: number;
   top?: number;
   words?: readonly Rect[];
 }
-/** Moves a thought from its `home`, aside, down, and up over what would hide it, as far as it needs to be read whole. */
+/** Puts a thought at its `home`, then moves it aside, down, and up over what would cover it, as far as it takes to read it whole. */
 export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left = 0, top = engine.height, words = [] }: Room = {}): void {
   thought.setPosition(home.x, home.y);
   const { x, y, width, height } = thought.localBounds;
@@ -42,13 +42,13 @@ export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left
   thought.y += ((up - Math.max(0, to.y + EDGE - top)) * height) / (to.y - from.y || 1);
 }
 
-/** A word that floats up or sinks. */
+/** Adds a word over a person, which can float up or sink. */
 export function mark(parent: Node, says: string, tint: number, y: number): Node {
   const { node } = words(says, 'title', { color: tint, outline: { color: color.ink, width: 6 } });
   parent.addChild(node, 5).setPosition(0, y);
   return node;
 }
-/** The four marks that tell what a tool changes, above a head of that height. */
+/** The four words for what a tool changes, above a head at this height. */
 export const toolMarks = (parent: Node, head: number) => ({
   speedAddTip: mark(parent, '更快', 0x8fe07a, head),
   speedSubstractTip: mark(parent, '更慢', 0xff9a8a, head + 24),
