@@ -31,11 +31,11 @@ it.each([
   { what: 'along one way, against its direction', from: [150, 4], end: [30, -4], path: ['fromP 150,0', 'endP 30,0'] },
   { what: 'from beyond the ends of all ways', from: [-30, 130], end: [250, 150], path: ['a 0,100', 'b 100,100', 'c 200,100'] },
   { what: 'nowhere', from: [100, 90], end: [910, 40], path: null },
-] as const)('leads $what', ({ from, end, path }) => {
+] as const)('the way leads $what', ({ from, end, path }) => {
   expect(way(streets(), [...from], [...end])).toEqual(path);
 });
 
-it('forgets earlier walkers', () => {
+it("an earlier search doesn't change the result of a later one", () => {
   const graph = streets();
   const first = way(graph, [50, 101], [150, 1]);
   way(graph, [60, 1], [150, 101]);

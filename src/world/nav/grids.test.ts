@@ -17,7 +17,7 @@ const yard = (...rows: string[]): PathGrid[][] =>
 const small = (...rows: string[]): SEGrid[][] =>
   rows.map((line, x) => [...line].map((sign, y) => Object.assign(new SEGrid(), { pos: { x, y }, type: sign === '#' ? SEGridType.obstacle : 0 })));
 
-it('leaves out the cells between which one can walk straight', () => {
+it('leaves out the cells between which the way is straight', () => {
   const grids = yard('.....', '.....', '####.', '.....', '.....');
   const at = (row: number, col: number) => grids[row]![col]!;
   const places = ({ path }: { path: PathGrid[] }) => path.map(({ row, col }) => [row, col]);
@@ -37,7 +37,7 @@ it('leaves out the cells between which one can walk straight', () => {
   expect(PathAStar.findPath('yard', grids, at(0, 0), at(4, 0), { x: 0, y: 0, width: 4, height: 3 }).bFind).toBe(false);
 });
 
-it('gives a stored way only when asked to, until it is thrown away', () => {
+it('a stored way is returned only on request, and until it is cleared', () => {
   const grids = yard('...');
   const [start, , end] = grids[0] as [PathGrid, PathGrid, PathGrid];
   const first = PathAStar.findPath('lane', grids, start, end);
@@ -49,7 +49,7 @@ it('gives a stored way only when asked to, until it is thrown away', () => {
   PathAStar.bUseCached = false;
 });
 
-it('keeps a cell closed until everybody has left it', () => {
+it('a cell stays closed until the last node has left it', () => {
   const cell = new PathGrid();
   const [one, two] = [new Node(), new Node()];
   cell.addEffectNodes(one);
@@ -60,7 +60,7 @@ it('keeps a cell closed until everybody has left it', () => {
   expect(cell.type).toBe(PathGridType.normal);
 });
 
-it('finds every cell of a small way, and gives up on one without end', () => {
+it('finds every cell of a short way, and gives up on one that is too long', () => {
   const grids = small('..#', '.#.', '...');
   const found = SEAStar.findPath(grids, grids[0]![0]!, grids[2]![2]!);
   expect(found.path.map(({ pos }) => [pos.x, pos.y])).toEqual([

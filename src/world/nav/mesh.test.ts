@@ -56,7 +56,7 @@ it.each([
   ]);
 });
 
-it('walks straight where it can, and nowhere when the goal is a wall', () => {
+it('a way is straight where it can be, and none leads to a wall', () => {
   const polygons = rooms([0, 100, 0, 90], [100, 200, 10, 100], [200, 300, 0, 80]);
   const way = [
     [5, 50],
@@ -86,7 +86,7 @@ const box = (left: number, bottom: number, right: number, top: number): Point[] 
   { x: left, y: top },
 ];
 
-it('makes a mesh from outlines: all ground is there once, and ways lead round the walls', () => {
+it('a mesh from outlines covers all ground once, and its ways lead round walls', () => {
   const walls = [box(-20, -250, 20, 250), box(200, -40, 330, 60)];
   const builder = new MeshBuilder(1000, 600, 200, walls);
   const passes = [...builder.trianglation()].length;
@@ -108,7 +108,7 @@ it('makes a mesh from outlines: all ground is there once, and ways lead round th
   expect(way.some(({ y }) => Math.abs(y) >= 250)).toBe(true);
 });
 
-it('takes the near lane between two long streets', () => {
+it('a way takes the nearer lane between two long streets', () => {
   const streets: Box[] = [
     [0, 0, 2000, 100],
     [0, 300, 2000, 400],
@@ -128,7 +128,7 @@ it('takes the near lane between two long streets', () => {
   }
 });
 
-it('also comes to an end where houses overlap', () => {
+it('the triangulation also ends where houses overlap', () => {
   const builder = new MeshBuilder(400, 400, 200, [box(-100, -10, 100, 10), box(-17, -100, 10, 103)]);
   expect([...builder.trianglation()].length).toBeLessThan(20);
   builder.toConvexPolygon();

@@ -20,7 +20,7 @@ const live = (seconds: number): void => {
   for (let i = 0; i < seconds * 10; i++) engine.frame(0.1);
 };
 
-it('a walker goes to a place, changes his mind on the way to the next, and gives back his figure', () => {
+it('a customer walks to a place, turns back on the way to the next, and returns the figure to the pool', () => {
   const places = new StallPlaces([50, 200].map((x) => new Node().setPosition(x, 0)));
   places.hold(1);
   expect(places.free()).toEqual([2]);
@@ -43,7 +43,7 @@ it('a walker goes to a place, changes his mind on the way to the next, and gives
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(true);
 });
 
-it('a finger taps, carries something to the bin, or lets it go beside it', async () => {
+it('a finger taps, carries something to the bin, or lets it go beside the bin', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vPromptDialog');
   const stall = play.view('vPromptDialog').addChild(new Node().setContentSize(1024, 576), 1000);
