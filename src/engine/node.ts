@@ -365,7 +365,7 @@ export class Node extends Emitter {
     this.enterScene();
   }
 
-  // ——— spaces; a node's own space has its anchor as origin
+  // ——— coordinates; the origin of a node is its anchor
 
   get localMatrix(): Matrix {
     const turn = (this._angle * Math.PI) / 180;

@@ -219,7 +219,7 @@ export class Skeleton extends PartVisual {
     return this.hasAnimation(name) ? this.rig!.motion(this.data!.animations[name]!) : null;
   }
 
-  // ——— looks
+  // ——— skins and attachments
 
   get skin(): string {
     return this._skin;

@@ -43,7 +43,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
 
-  // ——— what a game says about itself
+  // ——— for subclasses
 
   /** Books what the result brings, at once: closing the page over the board costs the player nothing. */
   protected settle(_bWin: boolean): void {}
@@ -99,7 +99,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.labelRewardAmount.string = formatNumToStr(amount);
   }
 
-  // ——— what one can do beside playing
+  // ——— videos and giving up
 
   /**
    * A button that plays a film, and then does something on the board. It is there when the film is, and stays for the whole game. `refused` says
@@ -130,7 +130,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   /** Whether he gives up: the other one plays on meanwhile, and nobody asks any more once it is decided. */
   private question: DialogBase | null = null;
 
-  // ——— how it ends
+  // ——— end of the game
 
   /** The game is decided; only the first result counts. The board may still be looked at for some seconds. */
   protected finish(bWin: boolean, after = 0): void {

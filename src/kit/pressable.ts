@@ -80,7 +80,7 @@ export function targets(): Target[] {
   return found.sort((a, b) => line(b) - line(a) || a.rect.x - b.rect.x);
 }
 
-// ——— which one is meant
+// ——— choice of the marked target
 
 const shines = ({ node }: Target): boolean => node.getComponent(ScleableButton)?.bShines === true;
 const hasWayOut = (all: readonly Target[]): boolean => all.some(({ node }) => isWayOut(node));
@@ -122,7 +122,7 @@ export const isQuestion = (all: readonly Target[]): boolean => choices(all).leng
 export const first = (all: readonly Target[]): Target | undefined =>
   all.find(shines) ?? all.find(({ node }) => node.isKeyStop) ?? largest(all)[0] ?? all[0];
 
-// ——— the way from one to the next
+// ——— moving the mark
 
 function scrolls(node: Node, way: Point): boolean {
   const list = node.getComponent(Dragging);

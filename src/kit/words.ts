@@ -15,7 +15,7 @@ import { color, hex, letters, type TextKind, textStyles } from './style';
 /** A field of that name and kind. */
 type Named<N extends string, T> = Piece<{ [K in N]: T }>;
 
-// ——— where things stand
+// ——— layout
 
 const box =
   (type: 'row' | 'column' | 'grid') =>

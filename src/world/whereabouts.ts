@@ -65,7 +65,7 @@ export function setSavePointPos({ x, y }: Point): void {
   keep(true);
 }
 
-// ——— anything by its name
+// ——— positions by name
 
 /** Returns the position of anything on the map; (0, 0) for an unknown name. */
 export function getNpcPos(name = 'role', index = 0): Point {

@@ -107,7 +107,7 @@ export class mgrTip extends Manager {
     return mgrTip.root;
   }
 
-  // ——— floating words
+  // ——— short notices
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
     mgrTip.sayOnce({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
@@ -268,7 +268,7 @@ export class mgrTip extends Manager {
     mgrTip.hideLoadingTip('useCdk');
   }
 
-  // ——— things that were got; the caller has added them before
+  // ——— notices of items that the caller has already added
 
   static addGotItemTip(itemId: number, amount: number, _param?: unknown, context: DialogContext & { category?: number } = {}): void {
     const items = [{ itemId, amount }];
@@ -328,7 +328,7 @@ export class mgrTip extends Manager {
     return node.__mark;
   }
 
-  // ——— things that fly
+  // ——— flying icons and coins
 
   private static flyer(path: string, width: number, height: number, from: Point): Node {
     const node = new Node('flyer');
@@ -451,7 +451,7 @@ export class mgrTip extends Manager {
     return engine.capture?.(node) ?? null;
   }
 
-  // ——— what a thing is
+  // ——— description of an item
 
   /** Shows a box with an item's name and description at a place. If the last box is passed as `existing`, it moves there. */
   static showItemDetailDescItem(itemId: number, parent: Node, worldPosition: Point, existing?: ItemDescription | null, _kind = 0): ItemDescription {

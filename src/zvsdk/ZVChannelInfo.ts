@@ -109,7 +109,7 @@ export class ZVChannelInfo {
   referenceBannerHeight = DEFAULT_REFERANCE_BANNER_HEIGHT;
   findMinigamesImageUrl = '';
 
-  // ——— what the channel can do
+  // ——— features of the channel
   isPayEnabled = false;
   isShareEnabled = false;
   isUseSdkRank = false;

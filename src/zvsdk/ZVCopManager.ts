@@ -156,7 +156,7 @@ export class ZVCopManager {
     return Number(this.get(key, otherwise)) === 1;
   }
 
-  // ——— testers' settings; the next request uses them
+  // ——— testers' settings, used from the next request on
 
   setSimulateCityId(id: string): void {
     this.simulateCityId = id;

@@ -3,7 +3,7 @@
  * in for a service with an empty address; the game's host fills in the services that it has.
  */
 export const cConfig: Record<string, unknown> = {
-  // ——— the game and its texts
+  // ——— game and legal texts
   s_game_name: '永兴',
   s_sdk_version: '1',
   targetProjectBranch: 'main',
@@ -76,7 +76,7 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_miniplay_game_adv_point_first_click_event_id: '',
   t_sdk_miniplay_game_adv_point_first_click_event_report_time_limit: 0,
 
-  // ——— what the channel may offer; each opens screens of its own in the game
+  // ——— features of the channel, each with screens of its own
   i_sdk_start_game_by_touch: 0,
   i_sdk_moreWonderful_mode: 0,
   i_sdk_installShortcut_mode: 0,
@@ -91,7 +91,7 @@ export const cConfig: Record<string, unknown> = {
   /** Seconds that a recorded video may last: key or "*" → {min, max}. */
   t_sdk_record_duration_limit_object: {},
 
-  // ——— ads: slots, schemes and templates; without them the simulator shows what is asked for
+  // ——— ads; without slots and templates the simulator shows them
   t_sdk_adv_setting: null,
   i_sdk_adv_request_timeout: 0,
   i_sdk_adv_all_launch_cd: 0,

@@ -96,7 +96,7 @@ export class NodePlatform extends TurnedClock implements Platform {
     this.bAsks = bAsks;
   }
 
-  // ——— outside
+  // ——— network, files and clipboard
 
   request(request: HttpRequest): { abort(): void } {
     const answer = this.answer(request);

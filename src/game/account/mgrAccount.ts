@@ -63,7 +63,7 @@ export class mgrAccount extends GameManager {
     }
   }
 
-  // ——— moving in
+  // ——— creating the account
 
   /** Whether the server has told the time since the game was opened, in either life. */
   private static get bUpdatedServerTime(): boolean {
@@ -158,7 +158,7 @@ export class mgrAccount extends GameManager {
     return mgrAccount.isHaveAccount() || game.mgrTip.refuse('当前没有邮箱编码', bTip);
   }
 
-  // ——— the code as a text
+  // ——— account code as text
 
   static getAccountIdSeason(): number {
     return mgrAccount.record.accountIdSeason;

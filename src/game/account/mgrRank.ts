@@ -149,7 +149,7 @@ export class mgrRank extends GameManager {
     return assetsOf(score);
   }
 
-  // ——— one's own rank
+  // ——— the player's rank, rewards and title
 
   static getMyRankInfo(): RankUser | null {
     return mgrRank.myRankInfo;
@@ -237,7 +237,7 @@ export class mgrRank extends GameManager {
     mgrRank.save(mgrRank.record);
   }
 
-  // ——— where the money came from
+  // ——— reasons for changes of money
 
   static moneyChange(amount: number): void {
     mgrRank.record.moneyChangeValueArr = [...mgrRank.record.moneyChangeValueArr, amount].slice(-MAX_CHANGES);

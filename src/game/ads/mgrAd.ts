@@ -113,7 +113,7 @@ export class mgrAd extends Manager {
     game.mgrRecord._requestFlush('ad');
   }
 
-  // ——— whether it may be offered
+  // ——— availability of a video
 
   static isAdTypeValid(adEventId: string): boolean {
     const event = row(adEventId);
@@ -268,7 +268,7 @@ export class mgrAd extends Manager {
     game.mgrSdk.closeAdv(ADV_ID[type]);
   }
 
-  // ——— how it ended
+  // ——— results of a video
 
   private static onMsgSdkOpenAdvResult({ code, msg, userData: text }: { code: number; msg?: string; userData?: string }): void {
     const userData = readUserData<StartData>(text);
@@ -328,7 +328,7 @@ export class mgrAd extends Manager {
     mgrDirector.openDialog(HELP.view);
   }
 
-  // ——— what some dialogs ask
+  // ——— settings and icons for the video buttons of dialogs
 
   static isHeadlineStrictAd(): boolean {
     return game.mgrSdk.getCopNumberValueByKey('b_headline_strict_ad') === 1;

@@ -64,7 +64,7 @@ export class mgrBannerInt extends Manager {
     mgrBannerInt.record = mgrBannerInt.read({ lastRevertBannerTime: 0 });
   }
 
-  // ——— which
+  // ——— choice of the banner
 
   static getAdInfoByViewName(viewName: string): ViewAds {
     if (!viewName) return { bannerStatus: NOTHING, sceneFlag: 0 };
@@ -147,7 +147,7 @@ export class mgrBannerInt extends Manager {
     return mgrBannerInt.banner?.bShown ?? false;
   }
 
-  // ——— where it is not wanted
+  // ——— dialogs without a banner
 
   static isUserClosedNativeBanner(viewName: string): boolean {
     const closed = mgrBannerInt.userClosedNativeBannerTimeViewNameDict[viewName];

@@ -349,7 +349,7 @@ export class mgrAnniversary2023 extends GameManager {
     return true;
   }
 
-  // ——— stories of the festival, one after the other
+  // ——— stories of the festival
 
   /** Returns the first story whose reward is not fetched yet, or else the last one. */
   static getCurLimitTask(): { taskId: number; bReward: boolean } | undefined {
@@ -436,7 +436,7 @@ export class mgrAnniversary2023 extends GameManager {
     game.mgrBag.addItemAmount(GOOD_TICKET, times * mgrAnniversary2023.config[stall], '');
   }
 
-  // ——— people
+  // ——— people and pets of the festival
 
   /** Returns everybody who has a page in the book, whether the player knows them or not. */
   static getCharacterIds(_bAll: boolean): number[] {

@@ -183,7 +183,7 @@ export class mgrAnniversary2024 extends GameManager {
     GameController.ins?.addItemTip(BULLET, marbles);
   }
 
-  // ——— places over the streets
+  // ——— balloons over the streets
 
   static getBalloonInfo(spotId: number): BalloonInfo | undefined {
     return mgrAnniversary2024.record.balloonInfos[spotId];

@@ -70,7 +70,7 @@ export class mgrMillionaire extends GameManager {
     return cfg.get_millionaire_base_config_db(1)!;
   }
 
-  // ——— the ring
+  // ——— squares of the board
 
   static isCanGridChangeType(type: GridType): boolean {
     return type === none || type === item;
@@ -117,7 +117,7 @@ export class mgrMillionaire extends GameManager {
     return other ? Number(other[0]) : 0;
   }
 
-  // ——— a throw
+  // ——— throwing the die and moving
 
   static getRoleGridId(): number {
     return mgrMillionaire.record.roleGridId;
@@ -193,7 +193,7 @@ export class mgrMillionaire extends GameManager {
     else if (here?.type === transmit) record.roleGridId = mgrMillionaire.getTransmitAnotherGridId(record.roleGridId) || record.roleGridId;
   }
 
-  // ——— what the screen shows of it
+  // ——— the board as the screen shows it
 
   static resetMillionaireGridInfo_temp(): void {
     mgrMillionaire.millionaireGridInfo_temp = structuredClone(mgrMillionaire.record.millionaireGridInfo);

@@ -113,7 +113,7 @@ export class mgrAntique extends GameManager {
     return null;
   }
 
-  // ——— what the dealer shows
+  // ——— the dealer's offers
 
   static getCurAntiqueInfo(): readonly Offer[] {
     return mgrAntique.record.curShowAntiques;
@@ -360,7 +360,7 @@ export class mgrAntique extends GameManager {
   static readonly _debugCalcConsole = _debugCalcConsole;
   static readonly _analogData = _analogData;
 
-  // ——— a life of earlier versions
+  // ——— records of earlier versions
 
   static getOldRepairInfo(treasureId: number): RepairInfo | undefined {
     return mgrAntique.record.repairInfos[treasureId];

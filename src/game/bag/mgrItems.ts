@@ -46,7 +46,7 @@ export class mgrItems extends GameManager {
     mgrItems.save(mgrItems.record);
   }
 
-  // ——— what is there
+  // ——— counting and finding items
 
   static getItemAmount(itemId: number): number {
     return countOf(mgrItems.getItems(itemId));
@@ -82,7 +82,7 @@ export class mgrItems extends GameManager {
   static readonly findRemedy = findRemedy;
   static readonly countMeals = countMeals;
 
-  // ——— more and less
+  // ——— adding and removing items
 
   /**
    * Adds items, or takes them if `counted` is negative. Never checks whether there are enough: the caller does. Sends no messages for a silent
@@ -161,7 +161,7 @@ export class mgrItems extends GameManager {
     return amount > 0 ? piecesOf(mgrItems.getItems(itemId), amount) : undefined;
   }
 
-  // ——— one thing among its like
+  // ——— fields of a single item
 
   /** Changes fields that an item already has. Sends no message. */
   static modifyItemParamValue(itemId: number, param: ItemParams | undefined, keys: readonly string[], values: readonly unknown[]): boolean {
@@ -216,7 +216,7 @@ export class mgrItems extends GameManager {
     return worn;
   }
 
-  // ——— mornings
+  // ——— expired items
 
   /** Throws out spoiled food, and warns the player of food that spoils soon. */
   static clearOverdueItem(): void {

@@ -268,7 +268,7 @@ export class mgrBank extends GameManager {
     return mgrBank.feeSince(fundId, waits ? today : (mgrBank.holdingOf(fundId)?.buyedDayIndex ?? today));
   }
 
-  // ——— what the app shows
+  // ——— values shown in the fund app
 
   private static holdingOf(fundId: number): FundHolding | undefined {
     return mgrBank.record.buyedFundList[fundId];

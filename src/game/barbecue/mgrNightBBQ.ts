@@ -61,7 +61,7 @@ export class mgrNightBBQ extends GameManager {
     return mayWork({ from, to });
   }
 
-  // ——— what they want
+  // ——— customers' orders
 
   static getRequestId(customerId: string): number | undefined {
     const candidates = (cfg.get_night_BBQ_customer_db(customerId)?.requestWeights ?? []).map(([requestId, weight]) => ({ requestId, weight }));
@@ -84,7 +84,7 @@ export class mgrNightBBQ extends GameManager {
     });
   }
 
-  // ——— what the night brings
+  // ——— turnover and result of the night
 
   static startBBQ(): void {
     mgrNightBBQ.turnover = 0;

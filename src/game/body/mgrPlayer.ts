@@ -67,7 +67,7 @@ export class mgrPlayer extends Manager {
     return mgrPlayer.record.uid;
   }
 
-  // ——— prizes of the contest: his place there is his, whichever life it has brought him
+  // ——— contest prizes, for only one of the lives
 
   /** Whether this life may take the contest prize. The first life that asks gets it, and may ask again when its day is repeated. */
   static claimPrize(seasonId: number): boolean {
@@ -115,7 +115,7 @@ export class mgrPlayer extends Manager {
     if (point) game.mgrSdk.statisOnAddItemAmount(itemId, delta, point.pointEventId);
   }
 
-  // ——— what fills up by itself
+  // ——— items that refill over time
 
   static getRecoverMaxAmount(itemId: number): number {
     return cfg.get_item_recover_db(itemId)?.ceiling ?? 0;

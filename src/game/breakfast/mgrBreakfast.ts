@@ -111,7 +111,7 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.save(mgrBreakfast.record);
   }
 
-  // ——— the way in
+  // ——— opening the stall
 
   private static get isBeginner(): boolean {
     return !cfg.get_breakfast_base_config_db(1)!.firstMenuIds.every(mgrBreakfast.isUnlockMenu);
@@ -150,7 +150,7 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.saveRecord();
   }
 
-  // ——— materials and what they cost
+  // ——— materials and costs
 
   /** A price of 0 is stored too, so that a gift counts as free. `mgrBag` would take 0 for an unknown price. */
   private static stock(itemId: number, amount: number, price = cfg.get_breakfast_material_db(itemId)!.price): void {
@@ -247,7 +247,7 @@ export class mgrBreakfast extends GameManager {
     return Object.values(cfg.get_breakfast_price_increase_db_map()).findLast(({ increaseValue }) => increaseValue === priceIncrease)?.buyRatio ?? 0;
   }
 
-  // ——— what can be offered
+  // ——— food that can be offered
 
   static getFoodIdsByFoodInfo(selectedFoodInfo: SelectedFoodInfo): number[] {
     return Object.values(selectedFoodInfo).flat();
@@ -280,7 +280,7 @@ export class mgrBreakfast extends GameManager {
     return mgrBreakfast.getCakeNecessaryMaterialIds().every((id) => amountOf(id) > 0);
   }
 
-  // ——— customers and their wishes
+  // ——— customers and their orders
 
   /** Draws the next customer, who isn't in the street yet. '' if no customer likes the food on offer. */
   static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: Readonly<Record<string, Node>>): string {

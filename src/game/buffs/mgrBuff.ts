@@ -52,7 +52,7 @@ export class mgrBuff extends GameManager {
     mgrBuff.save(mgrBuff.record);
   }
 
-  // ——— coming and going
+  // ——— adding and removing
 
   /** Starts a buff, or starts it anew if it is active. One with `bPersist` just stays. */
   static addBuff(buffId: number): void {
@@ -69,7 +69,7 @@ export class mgrBuff extends GameManager {
     mgrBuff.saveRecord();
   }
 
-  // ——— what is active
+  // ——— active effects
 
   /** Returns the effect in plain words: "脚步+10%". */
   static tell(buffId: number): string {
@@ -147,7 +147,7 @@ export class mgrBuff extends GameManager {
     mgrBuff.saveRecord();
   }
 
-  // ——— what it does
+  // ——— effect on values and wages
 
   /** Percentages add up: ten and ten are twenty. */
   static calcBuffValue(value: number, types: readonly number[]): number {

@@ -84,7 +84,7 @@ export class mgrWorkingStage extends GameManager {
     mgrWorkingStage.saveRecord();
   }
 
-  // ——— five lanes
+  // ——— the five scores
 
   /** Returns how far a lane is filled, from 0 to 1. */
   private static getShare(attrId: number): number {

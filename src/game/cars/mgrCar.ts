@@ -239,7 +239,7 @@ export class mgrCar extends GameManager {
     return true;
   }
 
-  // ——— what the parts of the car do
+  // ——— effects of car parts
 
   static isHavePart(partId: number): boolean {
     return partsOf(mgrCar.curCar).some(({ id }) => id === partId);
@@ -301,7 +301,7 @@ export class mgrCar extends GameManager {
     return best;
   }
 
-  // ——— buying one
+  // ——— buying, picking up and taking apart
 
   /** The best coupons are used first. */
   static calcPrice(carId: number, amount: number, selected: Readonly<Record<number, boolean>>): CarPrice {
@@ -437,7 +437,7 @@ export class mgrCar extends GameManager {
     return Math.floor((FIRST_HOUR_SALES / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
   }
 
-  // ——— neighbours who see it
+  // ——— greetings from neighbours
 
   /** Whether this neighbour has greeted the new driver: each does so once in a life. */
   static isGreeted(name: string): boolean {

@@ -76,7 +76,7 @@ export class mgrDrivingTest extends GameManager {
     mgrDrivingTest.save(mgrDrivingTest.record);
   }
 
-  // ——— how far it is
+  // ——— progress towards the licence
 
   static get state(): DriveTestState {
     return mgrDrivingTest.record.state;
@@ -134,7 +134,7 @@ export class mgrDrivingTest extends GameManager {
     return subject ? record[`test${subject}FailedCount`] : 0;
   }
 
-  // ——— going on
+  // ——— enrolling, booking and receiving the licence
 
   private static enrol(): void {
     mgrDrivingTest.state = TEST1;
@@ -184,7 +184,7 @@ export class mgrDrivingTest extends GameManager {
     mgrDrivingTest.state = `TEST${next}`;
   }
 
-  // ——— what tests report
+  // ——— results of tests
 
   static finishSimulation(score: number, bSimple: boolean): void {
     const { record } = mgrDrivingTest;

@@ -135,7 +135,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly isVehicleBad = vehicles.isVehicleBad;
   static readonly repairVehicle = vehicles.repairVehicle;
 
-  // ——— things for things
+  // ——— barter
 
   static readonly getBarterGoodsRatio = barter.getBarterGoodsRatio;
   static readonly tryGenerateTodayBarterGoods = barter.tryGenerateTodayBarterGoods;
@@ -148,7 +148,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly tryUseRefreshBarterCount = barter.tryUseRefreshBarterCount;
   static readonly resetRefreshBarterCount = barter.resetRefreshBarterCount;
 
-  // ——— what the player counts for
+  // ——— the player's influence
 
   static readonly calcInfluence = influence.calcInfluence;
   static readonly calcWealthInfluence = influence.calcWealthInfluence;

@@ -2,7 +2,7 @@ import type { Thanks } from '@/zvframework/mgrTip';
 
 type Amounts = [itemId: number, amount: number][];
 
-// ——— before the water
+// ——— before the flood
 
 export interface CataclysmStageRow {
   /** Stage of the disaster, 1 to 4. */
@@ -233,7 +233,7 @@ export interface CleanStreetRewardRow {
   rewardDropId: number;
 }
 
-// ——— what somebody counts for, and what he gets for it
+// ——— influence and its rewards
 
 /** Sources of influence: main line, collections, jobs, the present round of the contest, wealth. */
 export const influence_type = { main: 1, collect: 2, work: 3, other: 4, wealth: 5 } as const;
@@ -321,7 +321,7 @@ export interface InfluentialManShopRow {
   rewardItemIds: Amounts;
 }
 
-// ——— things for things
+// ——— barter
 
 export interface BarterGoodsRow {
   id: number;

@@ -311,7 +311,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     MsgHandler.sendMsg('MSG_CHESS_SELF_MADE_UPDATE_SUCCESS');
   }
 
-  // ——— playing them
+  // ——— playing a board
 
   static readonly analyAndGetMapInfo = analyAndGetMapInfo;
   /** Raises a board's score on the host, and in the entry that a list still shows. */
@@ -345,7 +345,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     return mgrChineseChessSelfMade.liked.includes(uid);
   }
 
-  // ——— what it brings
+  // ——— rewards for boards
 
   static getSelfMadeCount(): number {
     return mgrChineseChessSelfMade.record.selfMadeCount;

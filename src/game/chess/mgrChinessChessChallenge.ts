@@ -120,7 +120,7 @@ export class mgrChinessChessChallenge extends GameManager {
     game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId, mapName, fOnSettlement, fOnDialogClose });
   }
 
-  // ——— three a day
+  // ——— the three opponents of the day
 
   /** Draws new opponents once a day, and pays the last prize if it wasn't taken. Called each morning and when the club is opened. */
   static tryRefreshDailyChallenge(): void {

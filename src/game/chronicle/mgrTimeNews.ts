@@ -75,7 +75,7 @@ export class mgrTimeNews extends GameManager {
     return times > 1 || (times >= 1 && stage >= 3);
   }
 
-  // ——— what was heard
+  // ——— news already seen
 
   private static note(seen: Seen): void {
     const { times, stage } = mgrTimeNews.getCurTimeConfig();
@@ -105,7 +105,7 @@ export class mgrTimeNews extends GameManager {
     mgrTimeNews.bFristShowTimesNews = false;
   }
 
-  // ——— what comes up by itself
+  // ——— news that opens by itself
 
   private static isOnAir(): boolean {
     const { mgrCataclysm, mgrGame, mgrGuide } = game;

@@ -252,7 +252,7 @@ export class mgrJinren extends GameManager {
     return true;
   }
 
-  // ——— twenty of them
+  // ——— number of runs, and its reward
 
   static getPlayedCount(): number {
     return mgrJinren.record.playCount;

@@ -199,7 +199,7 @@ export class mgrTrust extends GameManager {
     if (!mgrTrust.doRefreshTrust()) mgrTrust.store();
   }
 
-  // ——— a notice of a neighbour of one's choice
+  // ——— a notice from a neighbour chosen by the player
 
   static isCanAssignTrust(): boolean {
     const underWay = mgrTrust.underWay();
@@ -306,7 +306,7 @@ export class mgrTrust extends GameManager {
     }
   }
 
-  // ——— for others to know
+  // ——— messages, statistics and debugging
 
   static onMsgItemAmountChanged({ itemId }: { itemId: number }): void {
     if (itemId === ItemConst.ITEM_ID_TRUST_COIN) mgrTrust.commitTrustAmountToSDK();

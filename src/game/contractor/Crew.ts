@@ -102,7 +102,7 @@ export class Crew extends GameManager {
     this.save(this.record);
   }
 
-  // ——— the men with him
+  // ——— invited workers
 
   static invitedWorker(workerId: number | string): void {
     if (!cfg.get_worker_db(workerId) || this.getWorkerInfo(workerId)) return;

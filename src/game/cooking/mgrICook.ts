@@ -97,7 +97,7 @@ export class mgrICook extends GameManager {
     return Object.values(mgrICook.record.proficiencyInfo).reduce((sum, one) => sum + one, 0);
   }
 
-  // ——— the roaring fire
+  // ——— strong fires earned by videos
 
   static getAdFireCount(): number {
     return mgrICook.record.adFireCount;

@@ -289,7 +289,7 @@ export class mgrDay {
     return mainLine.isQuiet();
   }
 
-  // ——— at the end of one's strength
+  // ——— collapse and hospital
 
   /** Counts the time of a player without strength, and takes them to the hospital when it is up. Returns a warning, or ''. */
   static updateEmergency(seconds: number): string {

@@ -90,7 +90,7 @@ export class mgrDebug extends Manager {
     else if (pressed === 'ctrl_g') game.mgrGuide?.cancelGuide();
   }
 
-  // ——— what is counted
+  // ——— statistics, and more attempts for testers
 
   private static showStatistics(show: boolean): void {
     mgrDebug.bShowStatisticsInfo = show;

@@ -134,7 +134,7 @@ export class RiderWays extends RiderPay {
     return minutes > hot || (round?.coldBy[order.orderId] ?? 0) > WARN_MINUTES;
   }
 
-  // ——— where he goes
+  // ——— stops and route
 
   private static farFromStop(order: DeliveryOrder): number {
     const stop = this.getStopOf(order);
@@ -228,7 +228,7 @@ export class RiderWays extends RiderPay {
     role.forgetGoal();
   }
 
-  // ——— one more order
+  // ——— judging another order
 
   /** Whether a storm could spoil meals now or within `minutes`. An umbrella prevents it. */
   protected static rainsIn(minutes = 0): boolean {

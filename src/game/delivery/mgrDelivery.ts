@@ -90,7 +90,7 @@ export class mgrDelivery extends RiderMeals {
     if (bSkipped) mgrDelivery.planAnew();
   }
 
-  // ——— when he may ride
+  // ——— working hours
 
   static isInHours(): boolean {
     const hour = game.mgrGameTimer.getHour();

@@ -54,7 +54,7 @@ export function checkRecord(): void {
   console.table(sizes());
 }
 
-// ——— how long things take
+// ——— time measurements
 
 const LOOKS = 1_000_000;
 export function testFindPolygonEfficiency(): void {

@@ -66,7 +66,7 @@ export class mgrDigTreasure extends GameManager {
     return mgrDigTreasure.record.treasurePosInfo;
   }
 
-  // ——— what lies where
+  // ——— buried treasures
 
   static loadDefault(): void {
     const { treasurePosInfo, treasurePosConfig, treasureItemConfig } = mgrDigTreasure;
@@ -110,7 +110,7 @@ export class mgrDigTreasure extends GameManager {
     return mgrDigTreasure.treasurePosInfo[id];
   }
 
-  // ——— out for treasures
+  // ——— the hunt
 
   /** Begins the hunt, if the player has a hoe. */
   static beginDig(): void {
@@ -198,7 +198,7 @@ export class mgrDigTreasure extends GameManager {
     return RoundTableProbability(mgrDigTreasure.treasureItemConfig[level.id]!, 'weight')!.id;
   }
 
-  // ——— what is taken home
+  // ——— taking a treasure home
 
   static takeTreasure(id: number): void {
     const info = mgrDigTreasure.getTreasurePosInfo(id);

@@ -81,7 +81,7 @@ export class mgrMapEvent extends GameManager {
     Object.assign(mgrMapEvent.record, { fightNpcIds: ids, fightNpcArrivedIds: [] });
   }
 
-  // ——— what goes on
+  // ——— beginning and end of events
 
   /** Called regularly while the town is open. */
   static tryUpdate(): void {
@@ -156,7 +156,7 @@ export class mgrMapEvent extends GameManager {
     if (isEventOver(info, now())) record.eventInfos = record.eventInfos.filter((other) => other !== info);
   }
 
-  // ——— what the player says to it
+  // ——— the player's answers
 
   static checkHandleEvent(info: MapEventInfo, option: Option): boolean {
     if (info.bOverTime || info.operate > MAP_EVENT_OPERATE.none) return false;
@@ -249,7 +249,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.saveRecord();
   }
 
-  // ——— what comes of it for the shops
+  // ——— effects on the shops
 
   static isEffectWork(type: number, seconds: number): boolean {
     return isEffectWork(type, seconds);

@@ -125,7 +125,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     return play.type === POKER_TYPE.pass || !old || beats(play, old) ? play : '不符合规则';
   }
 
-  // ——— what happens to the cards
+  // ——— played cards
 
   sendPoker(play: PokerObj): void {
     play.player = this;

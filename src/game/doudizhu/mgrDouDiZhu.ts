@@ -68,7 +68,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.save(mgrDouDiZhu.record);
   }
 
-  // ——— the day's endings
+  // ——— puzzles of the day
 
   static canPlay(): boolean {
     mgrDouDiZhu.tryRefresh();
@@ -131,7 +131,7 @@ export class mgrDouDiZhu extends GameManager {
     game.mgrTask.commitData('MSG_WIN_DOUDIZHU', 1);
     MsgHandler.sendMsg('MSG_DOUDIZHU_WARORDER_REFRESH');
   }
-  // ——— the washing line
+  // ——— levels and their rewards
 
   private static lineRows(): DoudizhuWarOrderLevelRow[] {
     return Object.values(cfg.get_doudizhu_war_order_level_db_map());

@@ -152,7 +152,7 @@ export class mgrDragonBoat extends GameManager {
     return moved;
   }
 
-  // ——— neighbours who come alongside, in their order, each once
+  // ——— neighbours alongside, in order and each only once
 
   static canTrigEvent(eventId: number): boolean {
     const row = cfg.get_dragon_boat_event_db(eventId);

@@ -110,7 +110,7 @@ export class mgrExpress extends StationStaff {
     mgrExpress.changeCurGoldNum(gratuityCount);
   }
 
-  // ——— what customers say afterwards
+  // ——— customers' comments
 
   static addCommentList(npcId: number, bGood: boolean): void {
     const { record } = mgrExpress;

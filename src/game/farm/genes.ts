@@ -56,7 +56,7 @@ export function addHybridizationSuccess(grid: Grid): void {
   game.mgrFarm.saveRecord();
 }
 
-// ——— out with it: its own gene for the bag, or a strange one for good
+// ——— extracting and removing genes
 
 export function preCheckPlayerCanExtractGene(toolId: number, grid: Grid, onOk: () => void): false | undefined {
   const bOk = passes(
@@ -105,7 +105,7 @@ function forgetGene(grid: FarmGrid): void {
   game.mgrFarm.saveRecord();
 }
 
-// ——— what comes of it
+// ——— harvest of hybrid crops
 
 /** Called after each harvest. Returns the hybrid crop that grew besides `ripeItemId`; amount 0 for none. */
 export function harvestHybridizationItem(grid: Grid, ripeItemId: number, bAddToBag = true): { itemId: number; amount: number } {

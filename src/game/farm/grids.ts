@@ -92,7 +92,7 @@ export function cleanAllGrid(): void {
   game.mgrFarm.saveRecord();
 }
 
-// ——— where things are, and where the player is
+// ——— positions of the beds and the player
 
 export function setGridPos(fieldId: number, gridId: number, x: number, y: number): void {
   const row = rowOf(fieldId, gridId);

@@ -12,7 +12,7 @@ import { calcIntervalTime, changeDayHourTime, compareTime, LOOK, now, type TimeP
 const { bud, grow, mature, withered } = seed_stage;
 const { planted, dry, pest } = grid_state;
 
-// ——— what suits a plant
+// ——— suitable soil and season
 
 export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantGridTypes.includes(soilType) ?? false;
@@ -67,7 +67,7 @@ export function whyNoCrop(seedId: number, { id, type }: Readonly<FarmGrid>): str
   return season ? `${crop}要等${SEASONS[season - 1]}。现在种下去，一夜就枯。` : `${comingSeason()}就要来了，${crop}等不到熟。`;
 }
 
-// ——— how it is
+// ——— condition of the beds
 
 export const isGridWatered = (fieldId: number, gridId: number): boolean => {
   const grid = getGridInfo(fieldId, gridId);
@@ -141,7 +141,7 @@ export function getRipeTime({ seedId, seedStage, stageStartTime }: Readonly<Farm
   return stages.reduce((since, stage) => nextLook(changeDayHourTime(since, getStageDuration({ seedId, seedStage: stage }))), stageStartTime);
 }
 
-// ——— time passes
+// ——— growing and withering
 
 /** Checks all beds: plants grow, dry out, get pests and wither. */
 export function tryChangeGridState(): void {

@@ -17,7 +17,7 @@ import { tellHarvest } from './world/harvestTip';
 type Grid = FarmGrid | undefined;
 const STAND = '走到土地格子上操作吧!';
 
-// ——— what is in the way; nothing, when it can be done
+// ——— reasons against an operation; undefined if there is none
 
 const plowing = (grid: Grid): string | undefined =>
   !grid ? '走到可操作的土地格子上吧!' : grid.state === grid_state.turned ? '已经翻好土了!' : undefined;
@@ -51,7 +51,7 @@ function done(deed: Deed): true {
   return true;
 }
 
-// ——— the player, on the bed under his feet
+// ——— the player's work on the nearest bed
 
 const check =
   (deed: Deed) =>

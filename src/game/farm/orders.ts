@@ -74,7 +74,7 @@ export function finishOrder(orderId: number): boolean {
   return true;
 }
 
-// ——— another order instead
+// ——— replacing an order
 
 export const getOrderRefrshCount = (): number => farm.record.orderRefrshCount ?? 0;
 export function addRefreshCount(count: number): void {

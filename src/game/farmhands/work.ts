@@ -43,7 +43,7 @@ const MOST_MOOD = 100_000;
 export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
 const isAway = (workerId: number): boolean => areWorkersAway() || isOutOfTown(workerId);
 
-// ——— presence
+// ——— workers on duty
 
 const isOnDuty = ({ lastWorkDayIndex, workDuration, startWorkHour }: Worker | Warden): boolean =>
   lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex() && workDuration > 0 && game.mgrGameTimer.getHour() >= startWorkHour;
@@ -82,7 +82,7 @@ export function getWorkerTimeScale(): number {
 }
 export const calcWardenMoodConsumeSpeed = (_wardenId: number): number => 5;
 
-// ——— when they begin
+// ——— start of the working day
 
 function startHour(hours: number, periods: readonly (readonly [number, number])[] = []): number {
   const window = [DAY.from, clamp(DAY.to - hours, DAY.least, DAY.to)] as const;
@@ -96,7 +96,7 @@ export const randomWorkerWorkStartTime = (workerId: number): number =>
 export const randomWardenWorkStartTime = (wardenId: number): number =>
   startHour(getWardenMaxWorkDuration(wardenId), cfg.get_farm_warden_db(wardenId)?.willWorkTimePeriod);
 
-// ——— what a bed needs, and whether this worker can do it (0: anybody)
+// ——— choice of a task for a bed and worker; worker 0: anybody
 
 export function getGridOperateType(fieldId: number, gridId: number, workerId: number, bIgnoreStock = false): TaskType {
   const { mgrFarm } = game;
@@ -150,7 +150,7 @@ export function getWorkerTask(workerId: number): WorkerTask | undefined {
   return undefined;
 }
 
-// ——— hours pass
+// ——— work in each hour
 
 export function tryUpdateWorker(hours: number): void {
   const today = game.mgrGameTimer.getCurDayIndex();
@@ -247,7 +247,7 @@ export function watchWorker(workerId: number): void {
   if (now) now.bSeen = true;
 }
 
-// ——— with his hands
+// ——— carrying out a task
 
 /** Does a task only if the bed still needs it, because the player may have been quicker. */
 function doTask(workerId: number, type: TaskType): void {

@@ -38,7 +38,7 @@ export class mgrFelling extends GameManager {
     return cfg.get_felling_base_config_db(1)!;
   }
 
-  // ——— what grows there
+  // ——— random trees and grass
 
   static randomTreeId(): number {
     return kindOf(cfg.get_felling_tree_db_map());
@@ -99,7 +99,7 @@ export class mgrFelling extends GameManager {
     return !game.mgrPlot.isTaskFinished(FAVOUR);
   }
 
-  // ——— the way home
+  // ——— pay and result of a shift
 
   /** Returns what the timber yard pays for the logs, in 元. */
   static worthOf({ woodCount1, woodCount2 }: Logs): number {

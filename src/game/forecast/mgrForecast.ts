@@ -236,7 +236,7 @@ export class mgrForecast extends GameManager {
     return true;
   }
 
-  // ——— what votes bring, and what brings votes
+  // ——— rewards for votes, and tasks that bring votes
 
   static getCurentBatchVotedRewardInForecastRewardDb(turn: number): NextForecastVoteRewardRow | undefined {
     return cfg.get_next_forecast_vote_reward_db(turn);

@@ -74,7 +74,7 @@ export class mgrSubway extends GameManager {
     mgrSubway.saveRecord();
   }
 
-  // ——— before the first shift
+  // ——— conditions for the first shift
 
   static payDeposit(): void {
     if (mgrSubway.isInDeposit()) return;

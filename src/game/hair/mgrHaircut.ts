@@ -123,7 +123,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.save(mgrHaircut.record);
   }
 
-  // ——— questions
+  // ——— owned hairstyles and dyes
 
   static getRoleHairStyle(): number {
     return mgrHaircut.record.roleHairStyle;
@@ -150,7 +150,7 @@ export class mgrHaircut extends GameManager {
     return bUnderHat ? name.replace(STANDS_UP, 'side-') : name;
   }
 
-  // ——— on figures
+  // ——— hair and headwear of a figure
 
   /** Gives a figure the player's hair, or the given style. Costs little if the figure has it already. */
   static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {

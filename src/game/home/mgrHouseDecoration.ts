@@ -76,7 +76,7 @@ export class mgrHouseDecoration extends GameManager {
     mgrHouseDecoration.saveRecord();
   }
 
-  // ——— questions
+  // ——— furniture and beds in the houses
 
   static getHouseData(houseId: number): Houses[number] {
     return mgrHouseDecoration.record.houseInfo[houseId] ?? {};
@@ -154,7 +154,7 @@ export class mgrHouseDecoration extends GameManager {
     return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)), ...(from && { from }) };
   }
 
-  // ——— moving out
+  // ——— clearing the houses
 
   static recoveryAllFurnituresByHouseId(houseId: number): void {
     const pieces = Object.values(mgrHouseDecoration.getHouseData(houseId)).flat();

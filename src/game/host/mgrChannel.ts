@@ -111,7 +111,7 @@ export class mgrChannel extends Manager {
     return mgrChannel.bShare;
   }
 
-  // ——— other games: the channel must have some, and the online settings must allow it
+  // ——— features of the channel, such as links to other games
 
   /** Whether other games are shown at a place, which counts from 1 in `jump_other_game_switchs`. */
   static canGameInterPush1(place: number): boolean {

@@ -81,7 +81,7 @@ export abstract class FamilyLine extends GameManager {
       record.bSisterComed = true;
   }
 
-  // ——— where they are: whoever pays, feeds or speaks of them asks here
+  // ——— whether the family is in town
 
   /** Whether the family is in town: it has come, and hasn't left for the hill because of the flood. */
   static isFamilyInTown(): boolean {

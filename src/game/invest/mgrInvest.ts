@@ -347,7 +347,7 @@ export class mgrInvest extends GameManager {
     mgrInvest.addStaff(0, staffIndex);
   }
 
-  // ——— alms
+  // ——— money for the beggar
 
   static getBeggarPos(): string {
     return BEGGAR;

@@ -256,7 +256,7 @@ export class mgrJob extends GameManager {
     mgrJob.saveRecord();
   }
 
-  // ——— what the player already knows
+  // ——— jobs that the player knows
 
   static isJobNeedAgent(jobId: JobId): boolean {
     return !mgrJob.record.needNotAgentJobs.includes(jobId);

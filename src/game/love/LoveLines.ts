@@ -254,7 +254,7 @@ export class LoveLines extends LovePeople {
     info.curEventId = 0;
   }
 
-  // ——— only one girlfriend
+  // ——— the only girlfriend
 
   /** Whether the player has left this heroine, or is engaged to another one. */
   static isOverWith(npcId: number): boolean {
@@ -299,7 +299,7 @@ export class LoveLines extends LovePeople {
     return this.getGirlfriend() || left();
   }
 
-  // ——— the clock
+  // ——— regular updates
 
   protected static updateLines(): void {
     for (const [npcId, info] of this.getLovers()) {

@@ -163,7 +163,7 @@ export class LovePeople extends GameManager {
     if (bNew) this.saveRecord();
   }
 
-  // ——— their state
+  // ——— state of the relationships
 
   static getLoverInfo(npcId: number): LoverInfo | undefined {
     return this.record.lovers[npcId];
@@ -253,7 +253,7 @@ export class LovePeople extends GameManager {
     this.saveRecord();
   }
 
-  // ——— her posts
+  // ——— girlfriends' posts
 
   static getCycleInfos(npcId: number): CycleInfo[] {
     return this.getLoverInfo(npcId)?.cycleInfos ?? [];

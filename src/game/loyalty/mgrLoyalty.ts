@@ -39,7 +39,7 @@ export class mgrLoyalty extends GameManager {
     game.mgrBag.addItemAmount(POINTS, points, '', true);
   }
 
-  // ——— once a day
+  // ——— daily reward
 
   static isHaveLoginReward(): boolean {
     return usedToday(mgrLoyalty.record.login, realDay()) === 0;

@@ -128,7 +128,7 @@ export class mgrHouseManor extends GameManager {
     mgrHouseManor.saveRecord();
   }
 
-  // ——— questions
+  // ——— furniture, walls and floors
 
   static getHouseData(houseId: number): Houses[number] {
     return land.record.houseInfo[houseId] ?? {};

@@ -89,7 +89,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.save(mgrMaterialsFactory.record);
   }
 
-  // ——— the workshops and their turnover
+  // ——— workshops and turnover
 
   static getFlowVolume(type: number): number {
     return mgrMaterialsFactory.record.flowVolume[type] ?? 0;

@@ -103,7 +103,7 @@ export class mgrHotel extends GameManager {
     else mgrNight.tellUntilBed('还没到点', mgrNight.tellBed(live_type.hotel));
   }
 
-  // ——— whoever has no bed yet
+  // ——— players without a bed for the night
 
   /** Price of the simplest bed tonight; 0 while the player has a voucher for a room. */
   static priceOfBed(): number {

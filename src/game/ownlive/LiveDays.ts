@@ -197,7 +197,7 @@ export class LiveDays extends GameManager {
     return fans;
   }
 
-  // ——— before a live
+  // ——— topics and explanation before a live
 
   /** Returns three of the topics that are possible now. They differ from day to day. */
   static getContentIds(): number[] {

@@ -19,7 +19,7 @@ const MEAL_HOURS = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
 /** Game seconds of a step in the herd's life. The steps are the same whether the player is there or not. */
 export const STEP = 60;
 
-// ——— going out and coming home
+// ——— letting the pigs out and in
 
 export function doPigsOutDoor(): void {
   yard.record.todayOutDoorState = 1;

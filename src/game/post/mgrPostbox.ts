@@ -393,7 +393,7 @@ export class mgrPostbox extends Applicants {
     return mgrPostbox.blackUids.has(uid);
   }
 
-  // ——— how much a sender has sent today
+  // ——— letters that a sender has sent today
 
   private static askForSender(uid: string): void {
     if (mgrPostbox.asked.has(uid)) return;

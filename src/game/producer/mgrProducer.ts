@@ -357,7 +357,7 @@ export class mgrProducer extends GameManager {
     mgrProducer.goOn(ProducerGameFlow.onlineEvent);
   }
 
-  // ——— what happens
+  // ——— events
 
   /** Returns the seconds of the present event stage: fewer for an efficient team. */
   static getStageSeconds(): number {
@@ -437,7 +437,7 @@ export class mgrProducer extends GameManager {
     return CHOICES.filter((choice) => row?.[`selectName${choice}`]);
   }
 
-  // ——— online
+  // ——— income after the release
 
   private static takeIn(amount: number): void {
     const { info } = mgrProducer;
@@ -470,7 +470,7 @@ export class mgrProducer extends GameManager {
     return (rows.findLast(({ from }) => percent >= from) ?? rows[0])?.id ?? 0;
   }
 
-  // ——— for the numbers
+  // ——— simulations for testers
 
   /** Plays a whole project for statistics, with a record that isn't kept. */
   static practise(lv: number, who: keyof typeof producers, typeId?: number): PlayedRun {

@@ -138,7 +138,7 @@ export class mgrQiXi extends GameManager {
     return vegaId > 0 && game.mgrLove.isBreakWithNpc(vegaId);
   }
 
-  // ——— whom with
+  // ——— choice of the partner
 
   static tryFirstTip(): void {
     const { mgrLove, mgrDirector } = game;
@@ -177,7 +177,7 @@ export class mgrQiXi extends GameManager {
     return (mgrQiXi.record.vegaId || 18) as VegaId;
   }
 
-  // ——— what the screens ask
+  // ——— state for the screens
 
   static isFirstTiped(): boolean {
     return mgrQiXi.record.bFirstTip;
@@ -225,7 +225,7 @@ export class mgrQiXi extends GameManager {
       .filter((id) => !mgrQiXi.record.takedJigsawIds.includes(id));
   }
 
-  // ——— plans, and their hearts
+  // ——— plans and their hearts
 
   /** Returns the first step of a plan's story. */
   static getPlanStart(taskId: number): number {
@@ -317,7 +317,7 @@ export class mgrQiXi extends GameManager {
     return true;
   }
 
-  // ——— what nobody has fetched
+  // ——— unclaimed rewards
 
   private static tryToBullinyDailyReward(): void {
     const { day } = mgrQiXi.record.cantakedDayRewards;

@@ -12,7 +12,7 @@ import { type Cattle, ranch } from './record';
 /** 元 for all chores of one kind of animal at once. */
 export const ALL_AT_ONCE = 200;
 
-// ——— a hand, a bucket, scissors
+// ——— petting, milking and shearing
 
 /** Strokes an animal. Returns whether it was waiting for it. */
 export function tryDoTouchCattle(uid: number, bNotify = true): boolean {
@@ -89,7 +89,7 @@ export function doAllAnimeOperation(uids: readonly number[]): void {
   if (bTouched) mgrTip.showMsgTip('牛牛得到了抚慰');
 }
 
-// ——— the night
+// ——— cattle thieves
 
 /** Called each morning: an animal that was left outside may be stolen. */
 export function tryTrigStealCattle(): void {

@@ -87,7 +87,7 @@ export function confirmExperiment(uid: number): void {
   ranch.save();
 }
 
-// ——— the best that was ever reached
+// ——— best results and their rewards
 
 export function refreshMaxExperimentalResult(cattle: Cattle): void {
   const row = cfg.get_ranch_cattle_db(cattle.cattleId);
@@ -118,7 +118,7 @@ export function tryObtainReward(type: ExperimentResultType, level: number): bool
   return true;
 }
 
-// ——— one more
+// ——— an additional experiment
 
 export const tryAddExperimentAmount = (uid: number): boolean =>
   getCurExperimentState(uid) === EXPERIMENT_STATE.noExperimentAmount && !getCattleExperimentInfo(uid)!.bAddExperimentAmount;

@@ -53,7 +53,7 @@ export function cleanGrass(posId: number, seconds: number): void {
   subDurability(tool, true);
 }
 
-// ——— how much there is
+// ——— amount and growth of the grass
 
 export function getGrassUseSpeed(): number {
   let speed = 0;

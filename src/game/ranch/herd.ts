@@ -36,7 +36,7 @@ export const getTargetCattleCount = (cattleId: number): number =>
 export const getAnimTypeName = (animType: number): string => cfg.get_ranch_anim_type_db(animType)?.name ?? '';
 export const isFemale = ({ gender }: RanchCattleRow): boolean => gender === RANCH_GENDER.female;
 
-// ——— how it feels
+// ——— hunger, mood and death
 
 const isLow = (value: 'full' | 'fell', scale: 'baseFulls' | 'baseFells') => (uid: number) => {
   const cattle = getCattleByUid(uid);
@@ -84,7 +84,7 @@ export function tryDoUnlockCattle(cattleId: number): void {
   if (!isCattleUnlocked(cattleId)) ranch.record.unlockedCattleIds.push(cattleId);
 }
 
-// ——— coming and going
+// ——— arrivals and departures
 
 export function generateNewCattle(cattleId: number): Cattle {
   const row = getCattleDbData(cattleId)!;

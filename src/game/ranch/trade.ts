@@ -77,7 +77,7 @@ function give(items: readonly ItemAmount[]): void {
   ranch.save();
 }
 
-// ——— selling, and the last way
+// ——— selling animals, and dead ones
 
 export function getMeatPrice({ cattleId, growthStage, weight }: Cattle): number {
   return Math.round(getCattleDbData(cattleId)!.meatPrices[growthStage]! * weight);
@@ -114,7 +114,7 @@ export function tryDoFlySkyDeadCattle(uid: number, bByVideo: boolean): boolean {
   return true;
 }
 
-// ——— out on the grass, and home
+// ——— letting animals out and in
 
 export function tryDoBackToCowshed(uid: number): boolean {
   const cattle = getCattleByUid(uid);
@@ -149,7 +149,7 @@ export function doRealOpenCowshed(animType: number): void {
   game.mgrTask.commitData('MSG_RANCH_OPEN_COWSHED', 1);
 }
 
-// ——— what they give
+// ——— produce
 
 /** Returns the items that 穆伯 buys. */
 export const getProduce = (): number[] => [

@@ -63,7 +63,7 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.save(mgrDiDi.record);
   }
 
-  // ——— the way in
+  // ——— conditions and shifts
 
   /** Returns why the player can't drive now, such as another job with a vehicle; null if they can. */
   private static whyNot(): string | null {
@@ -111,7 +111,7 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.firstCalls = [place, ...mgrDiDi.firstCalls].slice(0, SHIFTS_REMEMBERED);
   }
 
-  // ——— what came of it
+  // ——— orders, income and level
 
   static getTotalOrderNum(): number {
     return mgrDiDi.record.totalOrderNum;

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-// ——— words of the tables
+// ——— constants of the tables
 
 export const prop_type = { effect: 1, throw: 2, closer: 3 } as const;
 export type PropType = (typeof prop_type)[keyof typeof prop_type];

@@ -188,7 +188,7 @@ export abstract class VehicleModules extends GameManager {
     return true;
   }
 
-  // ——— what they do
+  // ——— effects of the modules
 
   private static sumOf(vehicleId: number, type: ModuleEffectType): number {
     let sum = 0;

@@ -173,7 +173,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     return Math.max(0, Math.min(Math.floor(game.mgrBag.getItemAmount(row.price[0]) / row.price[1]), stock));
   }
 
-  // ——— surprises
+  // ——— blind boxes and gifts
 
   static openBlindBox(itemId: number): void {
     if (game.mgrBag.getItemAmount(itemId) < 1) {

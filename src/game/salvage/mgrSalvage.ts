@@ -153,7 +153,7 @@ export class mgrSalvage extends Treasures {
     MsgHandler.sendMsg(MESSAGE.CLOSE_SALVAGE);
   }
 
-  // ——— what comes up
+  // ——— finds
 
   static beginSelectSalvageItems(): void {
     const progress = GameController.ins?.role?.parts.river.weightProgress || 1;

@@ -71,7 +71,7 @@ export class mgrLearn extends GameManager {
     mgrLearn.save(mgrLearn.record);
   }
 
-  // ——— what is taught
+  // ——— lessons and questions
 
   static getClassIds(lessonId: number): number[] {
     return lessonConfig(lessonId).map(({ id }) => id);
@@ -84,7 +84,7 @@ export class mgrLearn extends GameManager {
     return testQuestions(lessonId).map(({ id }) => id);
   }
 
-  // ——— how far one is
+  // ——— progress
 
   static getInfo(lessonId: number): CourseInfo {
     return (mgrLearn.record.infos[lessonId] ??= { ...freshCourse });
@@ -110,7 +110,7 @@ export class mgrLearn extends GameManager {
     return getAttri(PLAYER_ATTRI.skill);
   }
 
-  // ——— what speaks against it
+  // ——— conditions for lessons and tests
 
   /** Whether none of the reasons holds. `bShowTip`: tells the player the first one that does. */
   private static allows(bShowTip: boolean, reasons: readonly (readonly [refused: boolean, tip: string])[]): boolean {

@@ -89,7 +89,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     return Boolean(why);
   }
 
-  // ——— opening it
+  // ——— opening
 
   onTouchButtonOpen(): void {
     if (this.bInOpen || !this.curItemId || game.mgrMussel.isTooLate()) return;
@@ -137,7 +137,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     game.mgrSound.play(tone(SOUND.plates, 2 * stage - 1));
   }
 
-  // ——— what lies in it
+  // ——— pearls
 
   private reveal(): void {
     const pearls = this.itemIds;

@@ -158,7 +158,7 @@ export class mgrFishing extends GameManager {
     return game.mgrGameVip[raise]('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, listed));
   }
 
-  // ——— against the clock
+  // ——— the timed contest
 
   static getFishChallengeHighestScore(): number {
     return mgrFishing.record.highestScore;

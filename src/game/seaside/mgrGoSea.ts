@@ -268,7 +268,7 @@ export class mgrGoSea extends GameManager {
     cfg.forDb_go_sea_area_db((_id, { id, bPool }) => bPool && !there.has(id) && mgrGoSea.addToWorld('GoSeaShuiBo', id));
   }
 
-  // ——— what is within reach
+  // ——— creatures within reach
 
   static addCanCatchCreatureUID(uid: number): void {
     if (!mgrGoSea.canCatchCreatureUIDs.includes(uid)) mgrGoSea.canCatchCreatureUIDs.push(uid);
@@ -389,7 +389,7 @@ export class mgrGoSea extends GameManager {
     GameController.ins?.role?.parts.beach.endGoSeaHide();
   }
 
-  // ——— what a big wave brings
+  // ——— events of a big wave
 
   static triggerSpecialEvent(): void {
     const draw = random();
@@ -424,7 +424,7 @@ export class mgrGoSea extends GameManager {
     return drawByWeight(mgrGoSea.baseConfig.bigLangCreature2Weights);
   }
 
-  // ——— what can happen to one's fingers
+  // ——— injuries
 
   static enterAbnormalState(state: AbnormalState): void {
     mgrGoSea.abnormalState = state;

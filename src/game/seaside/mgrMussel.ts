@@ -139,7 +139,7 @@ export class mgrMussel extends GameManager {
     mgrMussel.saveRecord();
   }
 
-  // ——— another look below the counter
+  // ——— refreshing the offers
 
   static getRefreshCount(): number {
     return mgrMussel.record.restRefreshCount;
@@ -185,7 +185,7 @@ export class mgrMussel extends GameManager {
     }
   }
 
-  // ——— opening one
+  // ——— opening mussels, pearls and blessing
 
   /** Whether it is too late to open a mussel. Tells the player so. */
   static isTooLate(): boolean {

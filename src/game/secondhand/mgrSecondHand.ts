@@ -224,7 +224,7 @@ export class mgrSecondHand extends GameManager {
     }
   }
 
-  // ——— what things are worth today
+  // ——— prices of the day
 
   static tryUpdateItemBasePrice(): void {
     mgrSecondHand.beginDay();
@@ -246,7 +246,7 @@ export class mgrSecondHand extends GameManager {
     return mgrSecondHand.secondHandItemBasePrice.basePriceInfo[secondItemId] ?? 0;
   }
 
-  // ——— things that one has
+  // ——— the player's second-hand things
 
   static isCanBuySecondItem(): boolean {
     return mgrSecondHand.getThings().length < mgrSecondHand.MOST;

@@ -128,7 +128,7 @@ export class mgrSign extends GameManager {
     mgrSign.bAllSignObtained = bDays && Object.values(cfg.get_sign_count_reward_7_db_map()).every(({ index }) => extraAward[index]);
   }
 
-  // ——— what lies below the lids
+  // ——— signing in and its rewards
 
   private static give([kind, id, amount]: SignReward): void {
     const { mgrBag, mgrBuff, mgrDirector, mgrTip } = game;

@@ -332,7 +332,7 @@ export class mgrGambleStones extends RawStones {
     return true;
   }
 
-  // ——— under the hammer
+  // ——— the auction
 
   static readonly verbs: VerbsOf<'stones.auction'> = { 'stones.auction': { run: () => void mgrGambleStones.tryToOpenAuction() } };
   static tryToOpenAuction(force = false): false | undefined {

@@ -227,7 +227,7 @@ export class PlotChats extends PlotPeople {
     return true;
   }
 
-  // ——— what goes on by itself
+  // ——— talks that people begin
 
   static wantTalkWithPlayer(seconds: number): void {
     look.usedDuration += seconds;

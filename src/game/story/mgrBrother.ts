@@ -274,7 +274,7 @@ export class mgrBrother extends GameManager {
     mgrBrother.save(mgrBrother.record);
   }
 
-  // ——— something to eat for both
+  // ——— meals shared with 小满
 
   /** Whether both can eat this food: it fills, and does nothing odd to the body. */
   private static isForTwo({ buffId, stunRatio, bTall, bShort, fullNum }: FoodRow): boolean {

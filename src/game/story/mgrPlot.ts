@@ -180,7 +180,7 @@ export class mgrPlot extends PlotChats {
     }
   }
 
-  // ——— how far it is
+  // ——— state of the tasks
 
   static getTaskState(taskId: number): TaskState {
     const row = cfg.get_plot_main_task_db(taskId);
@@ -237,7 +237,7 @@ export class mgrPlot extends PlotChats {
     return cfg.get_plot_main_task_db(start) !== undefined;
   }
 
-  // ——— going on
+  // ——— progress of the tasks
 
   /** Makes a step the current one of its series, if its condition holds. Earlier steps count as done. */
   static unlockNewTaskId(taskId: number): void {
@@ -504,7 +504,7 @@ export class mgrPlot extends PlotChats {
     mgrPlot.updateTaskState();
   }
 
-  // ——— the people of a task
+  // ——— people that a task needs
 
   static getTaskOptions(npcTag: string): TaskOption[] {
     const other = mgrPlot.sameAs[npcTag];
@@ -535,7 +535,7 @@ export class mgrPlot extends PlotChats {
     return [...mgrPlot.executingTaskIds].filter(fits);
   }
 
-  // ——— lists
+  // ——— wishes, task list and task card
 
   /** Task for which the card has the player save money; 0 for nothing today. */
   static get dream(): number {

@@ -84,7 +84,7 @@ export function whyTaskWaits(taskId: number): string | undefined {
   return one.waits ?? one.lacks;
 }
 
-// ——— when
+// ——— shifts, deadlines and waiting times
 
 /** The goal of steps for which any work will do. */
 export const ANY_WORK = 'work';
@@ -173,7 +173,7 @@ export function isThereTomorrow(taskId: number): boolean {
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 
-// ——— why not yet
+// ——— reasons why a step isn't possible yet
 
 /**
  * Returns why a step waits by its own row, such as for an hour or for the weather. A purchase that is to be shown to somebody waits only once it is
@@ -219,7 +219,7 @@ function whyShut(taskId: number): Later | undefined {
   return place ? whyNotNow(place, whom) : undefined;
 }
 
-// ——— how much
+// ——— prices and money
 
 /** Returns the price of a step, or the price in the text of a wish; 0 if the player has already ordered the thing. */
 export function priceOf(taskId: number): number {

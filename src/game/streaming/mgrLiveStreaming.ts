@@ -96,7 +96,7 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.tellOfLing();
   }
 
-  // ——— the way in
+  // ——— opening the app
 
   static isAppUnlocked(): boolean {
     return game.mgrPhone.isHaveWeChat(LING);

@@ -114,7 +114,7 @@ export class mgrSuperMarket extends GameManager {
     return picked;
   }
 
-  // ——— one offer
+  // ——— a single offer
 
   private static find(shopId: number, list: keyof Shelf): ShopItem | undefined {
     return Object.values(mgrSuperMarket.record.shopDatas)
@@ -165,7 +165,7 @@ export class mgrSuperMarket extends GameManager {
     return foreverLimit ? Math.max(0, Math.min(rest, foreverLimit - mgrSuperMarket.getShopItemBuyCount(shopId))) : rest;
   }
 
-  // ——— prices for others
+  // ——— prices for other features
 
   static getPriceMultiplier(): number {
     const { mgrCataclysm, mgrCataclysm2 } = game;

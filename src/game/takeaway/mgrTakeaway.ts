@@ -28,7 +28,7 @@ export class mgrTakeaway extends GameManager {
     return mgrTakeaway.record.orders;
   }
 
-  // ——— what it costs
+  // ——— prices
 
   /** Returns the price without any discount, as on the menu. */
   static menuPrice(menuIds: readonly number[]): number {

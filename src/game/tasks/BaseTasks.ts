@@ -53,7 +53,7 @@ export class BaseTasks extends GameManager {
     this.baseTaskInfos.set(taskId, { taskId, state, curProgress, lastDayIndex, seen: [...seen] });
   }
 
-  // ——— what happens
+  // ——— events that count for tasks
 
   static hasHappenedToday(event: E_TASK_MESSEGE): boolean {
     const { lastRecordEventDayIndex, todayOccurEvents } = this.record;
@@ -89,7 +89,7 @@ export class BaseTasks extends GameManager {
     if (bChanged) this.save(record);
   }
 
-  // ——— how far it is
+  // ——— progress and state
 
   /** Returns how much has been done, and how much is wanted. */
   static getBaseTaskProgress(taskId: number): [done: number, wanted: number] {
@@ -156,7 +156,7 @@ export class BaseTasks extends GameManager {
     return (ids.indexOf(taskId) + 1) / (ids.length + 1);
   }
 
-  // ——— moving it on
+  // ——— changes of state
 
   static setBaseTaskState(taskId: number, state: TaskState): void {
     const task = this.baseTaskInfos.get(taskId);

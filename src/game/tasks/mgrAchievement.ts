@@ -61,7 +61,7 @@ export class mgrAchievement extends GameManager {
     return Object.values(cfg.get_achievement_db_map());
   }
 
-  // ——— one
+  // ——— a single achievement
 
   static getAchievementProgress(id: number): [done: number, wanted: number] {
     return game.mgrTask.getBaseTaskProgress(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
@@ -103,7 +103,7 @@ export class mgrAchievement extends GameManager {
     return description.replace('%c', String(done)).replace('%m', String(wanted));
   }
 
-  // ——— many
+  // ——— lists and totals
 
   /** Returns the first achievement of each series. */
   static getAchievementCategoryList(category: AchievementRow['category']): { id: number }[] {

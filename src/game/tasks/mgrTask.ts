@@ -99,7 +99,7 @@ export class mgrTask extends Bills {
     mgrTask.announceBills();
   }
 
-  // ——— both lines
+  // ——— both main lines
 
   /** Whether lives use the later line. It is the only one if the earlier line has no steps. */
   static isCopOpenNewMainTask(): boolean {
@@ -120,7 +120,7 @@ export class mgrTask extends Bills {
     else mgrTask.finishMainTasksOf(baseTaskId);
   }
 
-  // ——— a debt that is put off
+  // ——— postponed debts
 
   static getMainTaskRuningState(): number {
     return mgrTask.record.mainTaskState;
@@ -169,7 +169,7 @@ export class mgrTask extends Bills {
     mgrTask.save(mgrTask.record);
   }
 
-  // ——— the earlier line
+  // ——— the older main line
 
   private static mainTasks(step?: number): MainTaskRow[] {
     const rows = Object.values(cfg.get_main_task_db_map());
@@ -236,7 +236,7 @@ export class mgrTask extends Bills {
     mgrTask.save(record);
   }
 
-  // ——— the later line
+  // ——— the newer main line
 
   static getMainTaskPoltTaskId(): number {
     return mgrTask.record.mainTaskPoltId;

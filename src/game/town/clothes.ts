@@ -30,7 +30,7 @@ export function openClothes(): void {
   MsgHandler.sendMsg('MSG_CLOTH_CHANGE');
 }
 
-// ——— what is worn, by its item
+// ——— worn clothes
 
 export const getCurClothId = (): number => town.record.clothId;
 /** Changes the clothes. Their buffs hold only while they are worn. */
@@ -66,7 +66,7 @@ export function setTempHeadwearId(id: number): void {
   forNow.headwearId = id;
 }
 
-// ——— what is to be seen of it
+// ——— look of the figure
 
 export const getRoleSkinByClothId = (clothId: number, _headwearId = 0): string => cfg.get_role_cloth_db(clothId)?.skinName ?? PLAIN;
 export const getCurRoleSkin = (): string => [...forNow.skins.values()].at(-1) ?? getRoleSkinByClothId(town.record.clothId);

@@ -39,7 +39,7 @@ export function obtainTipReward(): void {
 /** Number of the tip that is on the notice board now. */
 const getCopIndex = (): number => Number.parseInt(game.mgrCop.getArrCopByIndex(COP_DB_ID.knotice_board_tip, 0) ?? '', 10) || 0;
 
-// ——— the side bar
+// ——— the side bar's gift
 
 export function awaitSideBar(): void {
   slot.on(town, {
@@ -65,7 +65,7 @@ export function doTakeDouyinSideReward(): boolean {
   return true;
 }
 
-// ——— what the channel has, and has not
+// ——— missing features of a channel
 
 /** Always false: no channel sends its players here straight from a video yet. */
 export const isDouyinZhitouAd = (): boolean => false;
@@ -97,7 +97,7 @@ export function tryAddGridAdHotGame(parent: Node, adEventId: string, context: { 
   return true;
 }
 
-// ——— versions for testers: they see more in less time
+// ——— gifts in test versions
 
 export const isAlphaTest = (): boolean => game.mgrSdk.getCopNumberValueByKey('b_alpha_test') === 1;
 export const getAlphaTestAddScale = (): number => (isAlphaTest() ? 2 : 1);

@@ -35,7 +35,7 @@ export function openVehicles(): void {
   slot.on(town, { MSG_MOVE_TO_POS: rideTo, MSG_CAR_INTO: park });
 }
 
-// ——— what is ridden
+// ——— current vehicle and its speed
 
 /** Item that the player rides now; 0 on foot. */
 export const getCurVehicleId = (): number => (ride.noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
@@ -126,7 +126,7 @@ export function doUpgradeVehicle(id: number, bTip = false): boolean {
   return true;
 }
 
-// ——— the tricycle starts at a walk, and reaches the speed of its row if nobody stops it
+// ——— slow start of the tricycle
 
 export function addYGBCMoveLevel(dt: number): void {
   ride.rolled += dt;

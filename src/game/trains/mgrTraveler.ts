@@ -131,7 +131,7 @@ export class mgrTraveler extends GameManager {
     return game.mgrGameTimer.getCurTime();
   }
 
-  // ——— questions
+  // ——— state of train, goods and places
 
   static get config(): TravelerConfigRow {
     return cfg.get_traveler_config_db(1)!;

@@ -59,7 +59,7 @@ export class mgrZevEduRovAdido extends GameManager {
     mgrZevEduRovAdido.nodeTrial = null;
   }
 
-  // ——— what can be tried
+  // ——— trials on offer
 
   static getOpenTimeIds(): number[] {
     const now = feastTime();

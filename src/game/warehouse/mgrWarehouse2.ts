@@ -28,7 +28,7 @@ export class mgrWarehouse2 extends GameManager {
     mgrWarehouse2.saveRecord();
   }
 
-  // ——— what is there
+  // ——— counting and finding items
 
   static getItems(itemId: number): readonly ItemStack[] {
     return mgrWarehouse2.record.itemDatas[itemId] ?? [];
@@ -56,7 +56,7 @@ export class mgrWarehouse2 extends GameManager {
     return game.mgrItems.newUUId();
   }
 
-  // ——— more and less
+  // ——— adding and moving items
 
   /** Changes an amount without telling anybody. Never takes more than there is. */
   static addItemAmount(

@@ -105,7 +105,7 @@ export class mgrWarOrder extends GameManager {
     }
   }
 
-  // ——— what there is to do today
+  // ——— tasks of the day
 
   static getDailyTasks(): readonly DailyTask[] {
     return mgrWarOrder.record.dailyTasks;
@@ -229,7 +229,7 @@ export class mgrWarOrder extends GameManager {
     }
   }
 
-  // ——— when the train leaves
+  // ——— rewards collected at the end of the season
 
   static tryAutoTakeRewardWhenCloseFunction(): void {
     const { record } = mgrWarOrder;

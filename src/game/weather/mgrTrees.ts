@@ -153,7 +153,7 @@ export class mgrTrees extends GameManager {
     mgrTrees.inMapCatIds.delete(catId);
   }
 
-  // ——— what can be made of it
+  // ——— items made from collected parts, and mushrooms
 
   /** Offers to make everything whose parts are complete. Does nothing while a question is open: the next item that comes into the bag asks again. */
   private static readonly checkIsMakeNewItem = ({ itemId }: { itemId: number }): void => {

@@ -219,7 +219,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     else if (options.onEnd) world?.after(options.seconds ?? 2, options.onEnd);
   }
 
-  // ——— turns
+  // ——— updates
 
   tryUpdate(time: number, slice: number, sliceCount: number): boolean {
     const { entry } = this;
@@ -245,7 +245,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     return entry._bNeedUpdateRect_;
   }
 
-  // ——— where it is filed
+  // ——— place in the quadtree
 
   get quadTreeNode(): QuadTreeActors<Actor> | null {
     return this.entry.node;
@@ -287,7 +287,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     return this.entry._destoryed;
   }
 
-  // ——— its picture
+  // ——— picture
 
   tryLoadRes(): void {
     if (this.entry._destoryed) return;

@@ -110,7 +110,7 @@ export class Animal extends NPCBase {
     game.mgrSound.play(soundId);
   }
 
-  // ——— what it carries
+  // ——— carried things
 
   /** Puts an icon into the animal's mouth; '' takes it out. */
   carry(icon: string): void {

@@ -77,7 +77,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   /** The steps that are running. They follow the auction's own time, so that a question over it holds them up too. */
   private running: Tween<Node> | null = null;
 
-  // ——— what each auction has of its own
+  // ——— for subclasses
 
   protected readonly per: number = 1;
   /** Seconds of a countdown. */
@@ -124,7 +124,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.setRolePriceState(this.mayBid());
   }
 
-  // ——— who is there
+  // ——— people in the hall
 
   protected generateNpc(): void {
     const seats = [this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4, this.nodePos5, this.nodePos6, this.nodePos7];
@@ -154,7 +154,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     for (const npc of this.auctionNpcs) npc.rushOut(npc.x + (npc.x < 0 ? -FROM : FROM));
   }
 
-  // ——— one thing after the other, as long as the auction is where it was
+  // ——— timed steps, and the entrance
 
   protected play(...steps: Steps): void {
     this.running = new Tween(this.nodeHall);
@@ -387,7 +387,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     });
   }
 
-  // ——— and the hammer
+  // ——— last call and sale
 
   protected inCallThreeTime(): void {
     this.callCount = 0;

@@ -103,7 +103,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.FSM.setNextState(state);
   }
 
-  // ——— his chair
+  // ——— seat
 
   private takeSeat(): void {
     const sit = () => {
@@ -138,7 +138,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.figure.show(this.spineId, name);
   }
 
-  // ——— what he says and does
+  // ——— speech and gestures
 
   /** `seconds`: 0 keeps the bubble. */
   showDialogue(text: string, seconds: number): void {

@@ -8,7 +8,7 @@ import { fly } from './Fly';
 
 const GROUND = { width: 1640, height: 672 } as const;
 
-// ——— who sits further back is smaller
+// ——— seats and sizes: people farther back are smaller
 const [FAR, NEAR] = [362, 504] as const;
 const sizeAt = (y: number): number => 0.62 + ((y - FAR) / (NEAR - FAR)) * 0.14;
 /** Scale of a person, by the height of their feet from the middle of the hall: people farther back are smaller. */

@@ -56,7 +56,7 @@ export abstract class BuildGround extends BuildingBase {
     return cell !== null && this.checkCanPutByColRowIdx(thing, ...cell);
   }
 
-  // ——— what stands here
+  // ——— things on the ground
 
   get all(): readonly Placeable[] {
     return [...this.allBuilds, ...this.allDecorates];

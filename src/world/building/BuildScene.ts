@@ -88,7 +88,7 @@ export abstract class BuildScene extends BuildView {
   private readonly _pool: Record<string, Node[]> = {};
   private bottomHome = 0;
 
-  // ——— what differs from ground to ground
+  // ——— for subclasses
 
   /** Names on the map of what is shown besides the things on the ground. */
   protected abstract readonly scenery: readonly string[];
@@ -437,7 +437,7 @@ export abstract class BuildScene extends BuildView {
     this.comment('refused', thing);
   }
 
-  // ——— does it fit
+  // ——— free cells
 
   checkCanPut(ground: BuildGround, point: Point): boolean {
     const cell = ground.getGridXYByPos(point);
@@ -491,7 +491,7 @@ export abstract class BuildScene extends BuildView {
       }
   }
 
-  // ——— what became of it
+  // ——— end of placing
 
   onBuildCancel(thing: Placeable): void {
     this.forget(thing);

@@ -53,7 +53,7 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
     return this.camera.toContent(touch);
   }
 
-  // ——— fingers
+  // ——— touches
 
   protected isDown(touch: Touch): boolean {
     return this._touchingIds.includes(touch.getID());

@@ -97,7 +97,7 @@ export abstract class Placeable extends Actor {
     this.nodeUi.opacity = this.uiOpacity;
   }
 
-  // ——— in the hand
+  // ——— while it is dragged
 
   private lastX = Number.NaN;
   private lean = 0;
@@ -144,7 +144,7 @@ export abstract class Placeable extends Actor {
     else super.tryUpdateZIndex();
   }
 
-  // ——— where it stands
+  // ——— cells
 
   setAreaColRowIdx(col: number, row: number): void {
     this.areaColIdx = col;
@@ -158,7 +158,7 @@ export abstract class Placeable extends Actor {
     return col < areaColIdx + this.colLen && areaColIdx < col + colLen && row < areaRowIdx + this.rowLen && areaRowIdx < row + rowLen;
   }
 
-  // ——— its buttons
+  // ——— buttons
 
   isOperateShowIng(): boolean {
     return this.bOperating;

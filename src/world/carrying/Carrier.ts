@@ -195,7 +195,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.rigibody.linearVelocity = { x: 0, y: 0 };
   }
 
-  // ——— what it can do
+  // ——— effects of the tools
 
   getBuffs(): TakenBuff[] {
     return this.buffs;

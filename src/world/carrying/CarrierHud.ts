@@ -104,7 +104,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     });
   }
 
-  // ——— strength
+  // ——— sprinting
 
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;

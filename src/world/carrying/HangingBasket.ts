@@ -101,7 +101,7 @@ export class HangingBasket {
     if (bar?.isValid) bar.color = (Math.round(255 * (1 - progress)) << 16) | (Math.round(255 * progress) << 8);
   }
 
-  // ——— what it is asked
+  // ——— needed bricks, position and taps
 
   isNeedBrick({ brickId }: Pick<Brick, 'brickId'>): boolean {
     const item = this.orderItems.get(brickId);

@@ -119,7 +119,7 @@ export class mgrGameTimer extends Lives {
     return mgrGameTimer.getTodayTime() >= mgrGameTimer.dayEndTime;
   }
 
-  // ——— moving it
+  // ——— running and setting the clock
 
   /** Whether the clock stands still, as in stories, talks and videos. */
   static isHeld(): boolean {
@@ -202,7 +202,7 @@ export class mgrGameTimer extends Lives {
     mgrGameTimer.living.add(call);
   }
 
-  // ——— from one day to the next
+  // ——— end of the day, and the next one
 
   /** Lets the player rest until the evening, or until `until`, in seconds of the day. */
   static tryEndToday(until = mgrGameTimer.dayEndTime): void {
@@ -239,13 +239,13 @@ export class mgrGameTimer extends Lives {
     game.mgrDirector.openDialog('vEndingDialog', { reason });
   }
 
-  // ——— seven days from nothing, for a place on the board
+  // ——— the challenge of seven days
 
   static readonly isInChallenge = isInChallenge;
   static readonly startChallenge = startChallenge;
   static readonly finishChallenge = finishChallenge;
 
-  // ——— records from outside
+  // ——— imported saves
 
   static readonly inputCompressedRecord = inputCompressedRecord;
   static readonly _debugImportRecordJson = _debugImportRecordJson;

@@ -169,7 +169,7 @@ export class GameController extends WorldView implements World {
     for (const actor of [...this.actorsMap.values(), this.role, this.waterGun]) actor?.destory();
   }
 
-  // ——— who is here
+  // ——— actors
 
   addActor<T extends Actor>(actor: T): T {
     actor.begin();
@@ -245,7 +245,7 @@ export class GameController extends WorldView implements World {
     return this.actorsIn(around(role, 2 * width, 2 * height), fits).sort((a, b) => way(a) - way(b));
   }
 
-  // ——— what lies over them
+  // ——— signs and speech above the actors
 
   showNpcTitle(actor: Actor, title?: SpecialTitle): void {
     this.talk?.showNpcTitle(actor, title);
@@ -302,7 +302,7 @@ export class GameController extends WorldView implements World {
     this.marks.hideNpcProblem(actor);
   }
 
-  // ——— a frame
+  // ——— each frame
 
   /**
    * Calls a function regularly, every `every` seconds. Returns a function that stops it, for callers that end before the world does. `bSeen`: only
@@ -445,7 +445,7 @@ export class GameController extends WorldView implements World {
     }
   }
 
-  // ——— the role somewhere else
+  // ——— moving the player to another place
 
   /** Moves the player at once to a path point or the door of a building. Companions come along. */
   transmitToFunc(name: string, offsetY = 0): void {

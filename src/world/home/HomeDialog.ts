@@ -388,7 +388,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return [...awake, ...lamps].flatMap((one) => (one ? roomBefore(this.isInRoom(one.position)) : []));
   }
 
-  // ——— what those who live here ask
+  // ——— rooms and furniture, for the residents
 
   isInRoom(point: Point): number {
     return this.house?.isInRoom(point) ?? 0;
@@ -441,7 +441,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return nodeRoot;
   }
 
-  // ——— ways out
+  // ——— leaving
 
   tryLeave(): void {
     this.closeDialog();

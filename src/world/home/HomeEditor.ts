@@ -348,7 +348,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     return other && `${other.row.name}在那儿呢。`;
   }
 
-  // ——— does it fit
+  // ——— free cells
 
   isInRoom(point: Point): number {
     return this.house.isInRoom(point);
@@ -416,7 +416,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.paintGrid(false);
   }
 
-  // ——— standing
+  // ——— placing, turning and removing
 
   tryPutFurniture(piece: Furniture): void {
     if (!this.bPut) {

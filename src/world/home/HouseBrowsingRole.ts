@@ -179,7 +179,7 @@ export abstract class HouseBrowsingRole extends Node {
     return isOut(hours) ? { says: `${this.member.called}${this.member.out()}`, backTime: hours.backTime } : undefined;
   }
 
-  // ——— what he does
+  // ——— behaviour
 
   protected hours(): Hours {
     return this.member.hours();

@@ -99,7 +99,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     }
   }
 
-  // ——— who is on the stage
+  // ——— figures
 
   /** Shows a figure at a place. It looks to the left, as it is drawn. */
   protected cast(node: Node, figure: string, size = 1): Spine {
@@ -207,7 +207,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     this.closeDialog(true);
   }
 
-  // ——— words
+  // ——— speech bubbles
 
   private regesterTimerIndex(node: Node): number {
     const known = this.speakers.get(node);

@@ -147,7 +147,7 @@ export class Role extends RoleWork {
     this.playBubble(tip);
   }
 
-  // ——— what it hears
+  // ——— reactions to messages
 
   /** Shows the player eating, but only while they stand about. */
   private onMsgEatSomething(): void {

@@ -115,7 +115,7 @@ export abstract class RoleFigure extends NPCBase {
     motionEnd?.();
   }
 
-  // ——— what goes along
+  // ——— companions
 
   private accompany(which: 'move' | 'idle', pace: number): void {
     const wanted = roleWays.companions(this.asRole, which);
@@ -152,7 +152,7 @@ export abstract class RoleFigure extends NPCBase {
     return this.companions.get(figure);
   }
 
-  // ——— short deeds
+  // ——— short actions
 
   /**
    * Picks something up; `clean` and `use` work the same way. Returns false if the hands are busy: then nothing has begun. Otherwise `done` is always

@@ -324,7 +324,7 @@ export class mgrPlayerState extends GameManager {
     return states[type].name;
   }
 
-  // ——— what the body allows
+  // ——— ability to work and walk
 
   /** What the body allows now, or after this many hours of activity. */
   static getStateAnimationData(hours = 0): StateAnimationData {
@@ -353,7 +353,7 @@ export class mgrPlayerState extends GameManager {
     });
   }
 
-  // ——— when nothing is left
+  // ——— emergency, doctor and hospital
 
   /** Whether fullness or health is used up, so that a doctor has to come. A player who eats in time is spared the hospital. */
   static get bInEmergency(): boolean {

@@ -88,7 +88,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private bNotified = false;
   private bAnswered = false;
 
-  // ——— what each fight has of its own
+  // ——— for subclasses
 
   /** The figures of the two people. */
   protected abstract readonly who: readonly [left: string, right: string];
@@ -136,7 +136,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     return { id, node, figure, speaking: this.voice(node), side, marks: [] };
   }
 
-  // ——— what happens
+  // ——— course of the fight
 
   protected begin(state: string): void {
     this.state = state;

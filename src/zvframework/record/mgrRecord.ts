@@ -243,7 +243,7 @@ export class mgrRecord {
     return mgrRecord.tryWriteCurRecord({ bHideUiTip: true });
   }
 
-  // ——— the record as a whole
+  // ——— the whole record
 
   static getAllRecord(): GameRecord {
     return mgrRecord.sRecord;

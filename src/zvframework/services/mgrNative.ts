@@ -39,7 +39,7 @@ export class mgrNative extends Manager {
     mgrNative.registerNativeCallback();
   }
 
-  // ——— how answers come back
+  // ——— callbacks from the host
   static registerNativeCallback(): void {
     if (mgrNative.isHtml5Platform()) mgrNative._registernativeCallbackHtml5();
     else if (isJava()) mgrNative._registerNativeCallbackJava();
@@ -55,7 +55,7 @@ export class mgrNative extends Manager {
   /** Nothing to register: on Apple devices the app knows the name. */
   static _registerNativeCallbackObjc(): void {}
 
-  // ——— asking
+  // ——— calls to the host
   private static getRoute(): [route: Route, name: string] | undefined {
     if (mgrNative.isHtml5Platform()) return [(method, text) => callHtml5(method, text), '_callNativeHtml5'];
     if (isJava()) return [(method, text) => nativeClass()[method]!(text), '_onNativeCallbackJava'];

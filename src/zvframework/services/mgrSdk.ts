@@ -226,7 +226,7 @@ export class mgrSdk {
     mgrSdk.send(CMD.CMD_CHECK_TIME_CHANGE);
   }
 
-  // ——— ads and what a channel offers
+  // ——— ads and features of the channel
   static openAdv(advId: string, userData: string, tag?: string): boolean {
     return mgrSdk.send(CMD.CMD_OPEN_ADV, { advId, userData, tag });
   }
@@ -372,7 +372,7 @@ export class mgrSdk {
     return game.mgrCop.getNumberValue(key);
   }
 
-  // ——— statistics: a list whose first element says what the others are
+  // ——— statistics: lists whose first element names the kind
   static postVastlog(record: readonly (string | number)[]): void {
     mgrSdk.send(CMD.CMD_VASTLOG_SERVER, record);
   }

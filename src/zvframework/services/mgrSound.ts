@@ -111,7 +111,7 @@ export class mgrSound extends Manager {
     return pieces.length === 2 ? pieces[0]! : fileName;
   }
 
-  // ——— how loud
+  // ——— volume
 
   static getMusicVolmue(): number {
     return mgrSound.musicVolume;

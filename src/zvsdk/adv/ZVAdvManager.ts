@@ -208,7 +208,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     this.respond(CMD.CMD_REWARD_ADV_RESULT, data, code, msg);
   }
 
-  // ——— rests and limits of a type; 0 is none
+  // ——— cooldowns and daily limits of an ad type; 0 for none
 
   getAdvTypeCd(type: AdvType): number {
     return ZVConfig.getNumber(`i_sdk_adv_type_${type}_cd`);
@@ -254,7 +254,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     storage.setRecord(this.recordKey, { ...storage.getRecord<AdvSave>(this.recordKey), advTypeDailyCountLog, advTypeDailyRefreshTime });
   }
 
-  // ——— what ad objects tell: first the slot moves on, then it is counted, then it is reported
+  // ——— events of the ads: passed to the slot, then counted and reported
 
   /** Makes an item with the fields that a report takes from the ad. */
   private itemOf(object: ZVAdvObjectBase, data: AdvData = {}, nativeData: NativeData = null): ZVAdvItem {

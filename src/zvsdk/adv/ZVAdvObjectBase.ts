@@ -35,7 +35,7 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
     super();
   }
 
-  // ——— what a platform's class brings along
+  // ——— for subclasses
   abstract loadAdv(): void;
   /** A video has to report its beginning (`reportVideoPlayStart`), and counts as shown only when it was seen to its end. */
   abstract showAdv(data: AdvData): void;

@@ -92,7 +92,7 @@ export class ZVAdvObjects {
     for (const object of this.advKey_2_advObject.values()) if (object.getMainClassName() === name) object.receiveInitState(ready);
   }
 
-  // ——— what slots and ad objects ask
+  // ——— finding ads and templates
 
   getTemplateObjByTid(templateId: string): AdvTemplate | undefined {
     return this.templateId_2_advTemplate.get(templateId);

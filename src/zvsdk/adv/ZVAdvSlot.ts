@@ -61,7 +61,7 @@ export class ZVAdvSlot {
     return (this.openingInfo?.advTemplateItemName && this.openingInfo.data.type) || '';
   }
 
-  // ——— what could show
+  // ——— ads that could be shown
 
   /** Schemes whose condition holds. Those that always win come first, beginning with the last of them. */
   getValidSchemes(): AdvScheme[] {
@@ -186,7 +186,7 @@ export class ZVAdvSlot {
     else object.closeAdv(data);
   }
 
-  // ——— what the ad tells; nothing counts once the request was answered as failed
+  // ——— events of the ad; ignored once the request has failed
 
   private earns(kind: keyof typeof rewardType): boolean {
     return this.manager.getRewardTypeByTemplateId(this.showTid) === rewardType[kind];
@@ -218,7 +218,7 @@ export class ZVAdvSlot {
     if (this.openingInfo) this.onAdvObjectLifeCycleFail({ code: '', msg: '广告没有看完' }, this.openingInfo.data);
   }
 
-  // ——— what is loaded
+  // ——— loaded ads
 
   refreshValidAdvKeys(): void {
     const schemes = this.getValidSchemes();

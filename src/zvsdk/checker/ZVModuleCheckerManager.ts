@@ -81,7 +81,7 @@ export class ZVModuleCheckerManager {
     this.panel.close();
   }
 
-  // ——— notes over the game, as long as a tester's setting holds
+  // ——— testers' notes on the screen
 
   addDebugInfo(key: string, line: string): void {
     this.debugInfos.set(key, line);
@@ -137,7 +137,7 @@ export class ZVModuleCheckerManager {
     return this.panel.getItemText(name);
   }
 
-  // ——— marks that show where something will stand
+  // ——— frames that mark a place on the screen
 
   showReferenceRect(...place: Parameters<MCPanelCreator['showReferenceRect']>): void {
     this.panel.showReferenceRect(...place);

@@ -70,7 +70,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     contributeItems(9, () => statisItems(this.sdk));
   }
 
-  // ——— when the game starts and rests
+  // ——— start and pause of the game
 
   isReady(): boolean {
     return this.getPreparationFlags().length === 0;
@@ -185,7 +185,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     this.reportPayResult('fail', kind, price);
   }
 
-  // ——— points: an event with a parameter, reported while its thousand is open
+  // ——— point events, reported only in open categories
 
   reportPointEvent(eventId: unknown, paramId: unknown): void {
     const [event, param] = [eventId, paramId].map((id) => ZVTools.clampf(whole(id), 0, 65_535)) as [number, number];
@@ -198,7 +198,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     count((this.pointEventLog[event] ??= {}), String(param));
   }
 
-  // ——— what the player does
+  // ——— the player's actions
 
   reportUserActionEvent(values: readonly unknown[], typeid: string): void {
     const server = ZVConfig.getText('s_sdk_vastlog_server_type_id');
@@ -237,7 +237,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     else console.log('当前跳转的游戏数据上报没开,targetIconId:', targetIconId);
   }
 
-  // ——— common events; the older service knows them by joined names
+  // ——— common events; the older service gets their names joined
 
   private usesOldHost(): boolean {
     const host = ZVConfig.getText('s_sdk_vastlog_default_host');
@@ -334,7 +334,7 @@ export class ZVStatisManager extends ZVStatisQueue {
     this.reportAdvInfo(item, 'loadFail', reason(error));
   }
 
-  // ——— what testers read
+  // ——— logs for testers
 
   genPointEventLog(): string {
     const lines = Object.entries(this.pointEventLog).flatMap(([event, params]) =>

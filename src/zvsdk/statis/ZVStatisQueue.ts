@@ -99,7 +99,7 @@ export class ZVStatisQueue {
     }
   }
 
-  // ——— over restarts
+  // ——— storage between two starts
 
   private get recordKey(): string {
     return `ZVStatisManager_record_${ZVConfig.getText('s_sdk_vastlog_game_id')}`;

@@ -144,7 +144,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     if (!this.bClosing) game.mgrDirector.openDialog('vAnniversaryBuyTicketDialog', { fOnDialogClose: () => this.isValid && this.updatePanelInfo() });
   }
 
-  // ——— works, and the story of these days
+  // ——— work rewards and the current story
 
   onClickReward(workId: number): void {
     const { mgrAnniversary2023: feast, mgrTask } = game;

@@ -72,7 +72,7 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
     super.onDestroy?.();
   }
 
-  // ——— lines over heads
+  // ——— speech bubbles
 
   private say(speaker: Node, words: string, stays: number, done: () => void): void {
     const bubble = this.nodeBubbles.addChild(spoken(words));

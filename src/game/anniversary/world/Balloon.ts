@@ -183,7 +183,7 @@ class Balloon extends NPCBase {
       .start();
   }
 
-  // ——— how it moves
+  // ——— movement and speech
 
   private move(): void {
     const { balloon } = this;

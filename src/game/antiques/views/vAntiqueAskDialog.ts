@@ -122,7 +122,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.buttonBuy.node.active = state === ASK_FSM.WAIT_BUY;
   }
 
-  // ——— how many are good, and how many bad
+  // ——— tallies of good and bad answers
 
   private answered(bGood: boolean): number {
     const { asked, good } = this.deal;

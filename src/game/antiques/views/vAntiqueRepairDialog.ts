@@ -110,7 +110,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     return game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
   }
 
-  // ——— which mark
+  // ——— choice of the damage to repair
 
   private waitForChoice(): void {
     this.curFlawIdx = NONE;
@@ -151,7 +151,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     this.labelBoostTime.string = wait === undefined ? '' : formatTime(wait, '%M:%S');
   }
 
-  // ——— nobody breathes
+  // ——— repair
 
   private tryRepair(): void {
     if (this.fsm.getNextState() !== REPAIR_FSM.SELECT_FLAW || this.curFlawIdx === NONE) return;

@@ -36,7 +36,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
     this.nodeNothing.active = game.mgrSalvage.getAllTreasureItems().length === 0;
   }
 
-  // ——— the heap
+  // ——— defective things
 
   /** Finds identified treasures that are poor or copies. Others may still be good. */
   findAllDefective(): boolean {
@@ -69,7 +69,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
     sayAtCounter(this.keeper, '这一堆？我来吧。它们也有人要的。', 'smile');
   }
 
-  // ——— one of them
+  // ——— a single item, and selling
 
   showAloneItemInfo(bAnyDefective: boolean): void {
     this.nodeThing.active = this.nodeItemInfo.active = this.spriteIcon.node.active = this.buttonSell.node.active = true;

@@ -130,7 +130,7 @@ export class SmallGame01Controller extends Component {
     return this.fsm.getCurState();
   }
 
-  // ——— melons
+  // ——— melons that fall in
 
   private spout(dt: number): void {
     this.sinceStone += dt;
@@ -164,7 +164,7 @@ export class SmallGame01Controller extends Component {
     stone.getComponent(RigidBody)!.linearVelocity = { x: random(-190, -90), y: 0 };
   }
 
-  // ——— the wall
+  // ——— the wall of blocks
 
   private enterCreate(): void {
     this.fOnMotion('spell');
@@ -186,7 +186,7 @@ export class SmallGame01Controller extends Component {
     return this.blockMap.map((row) => row.map((block) => block?.idx ?? null));
   }
 
-  // ——— the minute
+  // ——— time limit and result
 
   private execute(dt: number): void {
     this.time += dt;
@@ -203,7 +203,7 @@ export class SmallGame01Controller extends Component {
     this.fOnEnd(bWin);
   }
 
-  // ——— changing places
+  // ——— touches and swapping blocks
 
   /** Handles touches; places are measured from the upper left corner of the wall. */
   private onTouch(touch: Touch): void {

@@ -154,7 +154,7 @@ export class vFlappyBirdRole extends ViewBase {
     return this.bActiveTalent ? (this.work?.left ?? null) : null;
   }
 
-  // ——— up and down
+  // ——— steering and flying
 
   moveUp(): void {
     Object.assign(this, LIFT, { directY: 1 });
@@ -293,7 +293,7 @@ export class vFlappyBirdRole extends ViewBase {
   }
   private clock = 0;
 
-  // ——— what he meets
+  // ——— collisions, damage and score
 
   private meet(other: Collider): void {
     const { name } = other.node;
@@ -369,7 +369,7 @@ export class vFlappyBirdRole extends ViewBase {
     else this.levelUp();
   }
 
-  // ——— what he has taken along
+  // ——— talents, routes and bullets
 
   private activeTalent(): void {
     this.bActivingTalent = false;
@@ -532,7 +532,7 @@ export class vFlappyBirdRole extends ViewBase {
     });
   }
 
-  // ——— his second chance
+  // ——— revival
 
   reviveRole(): void {
     // The close button may have ended the run, without a death.

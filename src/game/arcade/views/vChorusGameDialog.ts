@@ -152,7 +152,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     tween(node).to(0.25, { scale: 1 }, ease.backOut).start();
   }
 
-  // ——— he sings
+  // ——— the song, sung to the player
 
   private enterShowHow(): void {
     this.showHowIdx = 0;
@@ -192,7 +192,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     if (this.FSM.getCurState() === ST.waitBegin) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 
-  // ——— and so does the player
+  // ——— the player's turn
 
   private enterBegin(): void {
     const { waitTime, noteTime } = game.mgrChorus.config;
@@ -231,7 +231,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     if (this.noteClickOrders.length === notes.length) this.FSM.setNextState(ST.result);
   }
 
-  // ——— how it was
+  // ——— result
 
   private enterResult(): void {
     const { config } = game.mgrChorus;

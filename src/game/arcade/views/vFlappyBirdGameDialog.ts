@@ -104,7 +104,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     tween(node).to(0.15, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
   }
 
-  // ——— the hand
+  // ——— touches and keys
 
   /** Called for each event of a touch, so a finger flaps when it comes down, when it moves, and when it leaves. */
   touchScreen(): void {
@@ -130,7 +130,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     } else if (bUp && bDown) this.touchScreen();
   }
 
-  // ——— before it begins
+  // ——— start and choice of a talent
 
   private enterStart(): void {
     this.refreshUi();
@@ -194,7 +194,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.FSM.setNextState(ST_GAMING);
   }
 
-  // ——— two ways
+  // ——— choice between two routes
 
   chooseRoute(): void {
     this.FSM.setNextState(ST_CHOOSE_ROUTE);
@@ -224,7 +224,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.FSM.setNextState(ST_GAMING);
   }
 
-  // ——— in the air
+  // ——— flight and obstacles
 
   private fly(dt: number): void {
     const { role } = this;
@@ -277,7 +277,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     nodeBird.addChild(spoken(randomOne(BIRD_SAYS)!)).setPosition(30, 30);
   }
 
-  // ——— how he is
+  // ——— display of hearts, level and talent
 
   refreshRoleInfo(total: number, left: number, score: number): void {
     const { heartItems, nodeHearts } = this;
@@ -321,7 +321,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     if (says !== this.shownTalent) this.labelTalent.string = this.shownTalent = says;
   }
 
-  // ——— in somebody's washing
+  // ——— end and second chance
 
   private enterEnd(): void {
     this.refreshUi();

@@ -216,7 +216,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     return this.entries.find(({ itemId }) => !pick || pick.test(itemId)) ?? null;
   }
 
-  // ——— one thing
+  // ——— details and options of an item
 
   private onClickItem(entry: ItemStack): void {
     game.mgrNewItem.clickNewItemInBag(entry.itemId);
@@ -289,7 +289,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.run(touch, 2);
   }
 
-  // ——— the pocket
+  // ——— the quick pocket
 
   private pocketEntries(): ItemStack[] {
     return game.mgrQuickPocket.getAllQuickItems();

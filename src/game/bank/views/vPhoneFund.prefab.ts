@@ -82,7 +82,7 @@ const profit = page('nodePageFundProfit', [
   group('nodeNoProfit', say('没买过，也就没亏过。', 'note'), { x: 0, y: 60 }),
 ]);
 
-// ——— the order form beside the phone, with somebody who reads out the small print
+// ——— order form beside the phone, with a clerk
 
 const CARD = { width: 300, height: 404 } as const;
 const inside = { width: 268, height: 372 } as const;

@@ -74,7 +74,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.nodeFundCard.active = false;
   }
 
-  // ——— what one has
+  // ——— the player's funds, profit and orders
 
   showFundMain(): void {
     const { mgrBank } = game;
@@ -102,7 +102,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.reuseListTransactions.setDatas(orders);
   }
 
-  // ——— what there is
+  // ——— funds on offer
 
   showFundRank(): void {
     this.showPage(this.nodePageFundRank, '基金排行');
@@ -125,7 +125,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.showFundRank();
   }
 
-  // ——— one fund
+  // ——— details of a fund
 
   private openDetail(fundId: number, route: Route): void {
     this.detailRouterType = route;
@@ -245,7 +245,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     });
   }
 
-  // ——— ways
+  // ——— navigation
 
   override onTouchButtonBack(): void {
     if (this.nodePageFundMain.active) super.onTouchButtonBack();

@@ -211,7 +211,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     });
   }
 
-  // ——— the hand
+  // ——— touches
 
   protected registerFoodDrag(): void {
     tapOrDrag(
@@ -302,7 +302,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.willPutCustomer = customer;
   }
 
-  // ——— somebody else seasons
+  // ——— automatic seasoning
 
   protected tryAutoPutCondiment(dt: number): void {
     if (this.restAutoCondimentTime <= 0) return;
@@ -330,7 +330,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— the king helps himself
+  // ——— the big eater takes food from the grill
 
   tryEatAllFood(mouth: Point, king: vNightBBQCustomer): void {
     for (const [slot, item] of this.foodItems) {

@@ -188,7 +188,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     return this.isCanPutFood() ? this.needFoodItems : [];
   }
 
-  // ——— losing his temper
+  // ——— angry customers
 
   private inRedTemp(): void {
     this.guest.play('angry');
@@ -219,7 +219,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     if (this.guest.spine) this.guest.spine.color = color.white;
   }
 
-  // ——— served
+  // ——— receiving food
 
   isInHitArea(at: Point): boolean {
     const { x, y } = this.toLocal(at);
@@ -334,7 +334,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.walkOut(PACE.scared);
   }
 
-  // ——— the king
+  // ——— the big eater
 
   private inKingWaitFood(): void {
     this.nodeBigStomachKing.active = true;

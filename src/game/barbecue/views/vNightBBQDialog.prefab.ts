@@ -9,7 +9,7 @@ import { type GRILL_ROWS, rowY, SLOT, slots } from '../stall/grill';
 
 const whole = { width: 0, height: 0, x: 0, y: 0 };
 
-// ——— the street. All of it counts from the middle of the screen, so that nothing has to be carried over.
+// ——— places in the street, from the middle of the screen
 
 const STANDS = 338;
 const place = <const N extends 1 | 2 | 3 | 4>(n: N, x: number) => spot(`nodePos${n}`, at(x, STANDS));
@@ -19,7 +19,7 @@ const place = <const N extends 1 | 2 | 3 | 4>(n: N, x: number) => spot(`nodePos$
 const slot = ({ x, y }: (typeof slots)[number]): Piece => area({ ...SLOT, x, y }, []);
 const grillRow = <const N extends (typeof GRILL_ROWS)[number]>(n: N) => spot(`nodeGrill${n}`, { width: 744, height: SLOT.height, x: 0, y: rowY(n) });
 
-// ——— what one lays on, and what one takes in hand
+// ——— food and tools
 
 type Food = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
 const food = <const N extends Food>(n: N) =>

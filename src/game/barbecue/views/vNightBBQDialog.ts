@@ -278,7 +278,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.nodeGround.addChild(customer);
   }
 
-  // ——— the king
+  // ——— the big eater
 
   private welcomeKing(): void {
     game.mgrSound.play(SOUND.alarm);
@@ -347,7 +347,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(tip).set({ opacity: 255 }).delay(HINT).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
 
-  // ——— what flies
+  // ——— flying coins and eggs
 
   flyCoin(from: Point, amount: number): void {
     game.mgrNightBBQ.addTurnover(amount);

@@ -229,7 +229,7 @@ export class FishingTrip extends Component {
     this.panel.showCatch(caught.shadowConfig.picture, landed);
   }
 
-  // ——— one that fights
+  // ——— struggle with a fish
 
   private inQuickClick(): void {
     this.qcProgress = FIGHT.begins;

@@ -90,7 +90,7 @@ export class Lights extends Component {
     if (this.mask.enabled !== this.masks.length > 0) this.mask.enabled = this.masks.length > 0;
   }
 
-  // ——— all at once
+  // ——— hiding all masks
 
   hideAllMask(seconds: number): void {
     this.bInSuperUltrasoundAnim = true;

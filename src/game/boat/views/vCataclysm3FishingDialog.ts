@@ -158,7 +158,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.buttonAd.node.active = bOffer;
   }
 
-  // ——— what the evening asks for
+  // ——— controls, struggle and catch
 
   showControls(): void {
     for (const node of [this.nodeSkill, this.nodeStick, this.buttonExplain.node, this.buttonClose.node]) node.active = true;
@@ -271,7 +271,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— fingers
+  // ——— buttons
 
   onTouchButtonShootHook(touch: Touch): void {
     if (touch.bBegin) this.trip.shoot();

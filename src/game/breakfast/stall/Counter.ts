@@ -122,7 +122,7 @@ export class Counter {
     game.mgrBreakfast.consumeMaterials(foodItem, ITEM_REASON_DB_ID.breakfastMaterials);
   }
 
-  // ——— fingers
+  // ——— touches
 
   private slotAt(at: Point): [type: SoldType, slot: FoodSlot, index: number] | undefined {
     for (const type of SOLD_TYPES) {
@@ -237,7 +237,7 @@ export class Counter {
       .start();
   }
 
-  // ——— what one sees
+  // ——— display
 
   refresh(): void {
     const { stall } = this;

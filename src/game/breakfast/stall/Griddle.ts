@@ -261,7 +261,7 @@ export class Griddle {
     this.move(tween(layer).to(0.22, { y: 0, scaleX: 1, scaleY: 1, opacity: 255 }, ease.quadIn).call(done));
   }
 
-  // ——— what comes next
+  // ——— choice of the next pancake
 
   /**
    * Chooses the customer's pancake to make next: it must still be possible with what lies on the griddle. A pancake in progress isn't given up for
@@ -298,7 +298,7 @@ export class Griddle {
     stall.nodeRoll.active = turn === FILLING && !bMissing && !this.bInAnim;
   }
 
-  // ——— hands
+  // ——— the player's hands
 
   /** Draws a hand at the node's position, with its arm below. */
   private hand(side: 1 | -1): Node {
@@ -319,7 +319,7 @@ export class Griddle {
     this.move(tween(this.right).to(0.2, HANDS.right, ease.quadOut));
   }
 
-  // ——— rolling, brushing, handing over
+  // ——— rolling up and handing over
 
   clickCakeBoard(): void {
     const { ST_PUT_FREE, ST_ROLL_CAKE, ST_WAIT_CAKE_FLY, ST_CAKE_FLY } = CAKE_FSM;
@@ -425,7 +425,7 @@ export class Griddle {
     );
   }
 
-  // ——— burnt
+  // ——— burnt pancakes
 
   private burn(): void {
     const { stall } = this;

@@ -56,7 +56,7 @@ export class Guests {
     if (customer.guideNum === PUPILS && !isTaught() && this.stall.isValid) stopTeaching();
   }
 
-  // ——— their places
+  // ——— places of the customers
 
   getUnusedPos(): number[] {
     return this.places.free();
@@ -71,7 +71,7 @@ export class Guests {
     return this.places.at(pos);
   }
 
-  // ——— what they are there for
+  // ——— customers' wishes and service
 
   /** Waiting customers, the least patient first. */
   private get waiting(): vBreakfastCustomerNode[] {

@@ -10,7 +10,7 @@ const DRINKS = { 1: 58, 2: 124, 3: 190 };
 const STEAMERS = { 1: 60, 2: 152, 3: 244 };
 const SKEWERS = { 1: 792, 2: 874, 3: 956 };
 
-// ——— the street: three tables, and somebody on both sides of each
+// ——— the street: three tables with their customers
 
 const TABLES = { 1: 196, 2: 512, 3: 828 };
 const STANDS = -92;

@@ -96,7 +96,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     Timer.callLoop(REFRESH, () => this.refresh(), this);
   }
 
-  // ——— what is offered
+  // ——— food on offer
 
   getFirstDrink(): number {
     return this.selectedFoodInfo[FOOD_TYPE.drink]![0]!;
@@ -108,7 +108,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     return this.selectedMeatIds[0]!;
   }
 
-  // ——— questions to the stall, passed on to its parts
+  // ——— calls passed on to the parts of the stall
 
   readonly guideId = GUIDE;
   get customers(): Guests['customers'] {
@@ -337,7 +337,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.labelPrice.string = this.priceIncrease < 0 ? `降价 ${-this.priceIncrease}%` : `加价 ${this.priceIncrease}%`;
   }
 
-  // ——— what one sees
+  // ——— display
 
   get steam(): readonly Node[] {
     return [this.nodeAnimBaozi1, this.nodeAnimBaozi2, this.nodeAnimBaozi3];

@@ -150,7 +150,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.tryRemark(dt);
   }
 
-  // ——— the clock and what the foreman expects
+  // ——— clock and the foreman's remarks
 
   private updateGameTime(dt: number): void {
     const { stageDuration } = this.stageData;
@@ -252,7 +252,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return place;
   }
 
-  // ——— the foreman and his tools
+  // ——— the foreman's tools
 
   private updateBuff(dt: number): void {
     this.panel.updateBuffState(this.player.getBuffs());
@@ -295,7 +295,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.curShowingBuffIds = [];
   }
 
-  // ——— bricks that nobody wants
+  // ——— bricks thrown away
 
   /** Throws the player's bricks into the pit, one by one, while the player stands still at its edge. */
   private tryDiscardBrick(dt: number): void {

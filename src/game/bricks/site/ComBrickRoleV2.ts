@@ -276,7 +276,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     load.node.setPosition(brickRoot.x, brickRoot.y - 12);
   }
 
-  // ——— what it carries
+  // ——— carried bricks
 
   get bricks(): Brick[][][] {
     return this.stack.bricks;

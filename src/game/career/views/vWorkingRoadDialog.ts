@@ -139,7 +139,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     this.street.paint(arrived ? this.edge : Math.min(this.edge, this.nodeRole.x + REACH));
   }
 
-  // ——— what he says
+  // ——— the player's speech bubbles
 
   private speak(dt: number): void {
     if (this.wordInterval === 0) this.wordInterval = random(LINE.least, LINE.most);

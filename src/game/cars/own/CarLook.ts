@@ -119,7 +119,7 @@ export class CarLook extends Component {
     sprite.fill = { kind: 'horizontal', start: 0, range: Math.max(0.001, (100 - game.mgrCar.getTankCost()) / 100) };
   }
 
-  // ——— what it leaves behind
+  // ——— marks and smoke behind the car
 
   private get road(): CarTrail {
     this.trail ??= new CarTrail(this.car.parent);
@@ -159,7 +159,7 @@ export class CarLook extends Component {
     this.road.drop(this.mapIcon, { x: car.x, y: car.y, angle: car.angle, scale: 0.95 * SCALE, opacity: 155, color: GHOST_COLOUR, seconds: GHOST });
   }
 
-  // ——— finest dust
+  // ——— appearing and vanishing in layers
 
   private layers(of: (i: number) => { up: number; from: number; to: number }, done?: () => void): void {
     this.turning.active = false;

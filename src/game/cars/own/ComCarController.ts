@@ -104,7 +104,7 @@ export class ComCarController {
     this.curSpeed.y = 0;
   }
 
-  // ——— a step
+  // ——— movement in each frame
 
   doUpdate(seconds: number): void {
     const dt = clamp(seconds, 0, MAX_STEP_SECONDS);

@@ -148,7 +148,7 @@ export class DrivingTest3Controller extends DrivingExam {
     if (!bSignal) this.decuctPoints(ALL, '起步未打转向灯', '起步要打左转灯。后面的人不会算命。');
   }
 
-  // ——— what one reads on the way
+  // ——— manoeuvres and advice on the way
 
   private showSpeed(title: string, item: SpeedItem, advice: string): void {
     this.showTarget(title, [
@@ -228,7 +228,7 @@ export class DrivingTest3Controller extends DrivingExam {
     );
   }
 
-  // ——— one more try
+  // ——— another attempt for a video
 
   protected override offerMore(): void {
     if (this.adCount > 0 || !game.mgrAd.preCheckCanTriggerAdEvent(MORE)) {

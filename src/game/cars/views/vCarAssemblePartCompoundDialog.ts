@@ -56,7 +56,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vCarAssembleAddPartDialog', { bHave: true, ...context });
   }
 
-  // ——— two become one
+  // ——— two parts combined into one
 
   private selectInputs(): void {
     this.pick({
@@ -138,7 +138,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     });
   }
 
-  // ——— five for one of one's choice
+  // ——— five parts for one of the player's choice
 
   private refreshSpecialPart(): void {
     const part = cfg.get_car_part_db(this.selectSpecialPartId);

@@ -90,7 +90,7 @@ export class CarBase extends Actor {
     this.setResNode(node);
   }
 
-  // ——— what it is at
+  // ——— state, getting in and out
 
   readonly comCar = new ComCarController(this);
 
@@ -155,7 +155,7 @@ export class CarBase extends Actor {
     game.mgrSound.play(SOUND.carDoor);
   }
 
-  // ——— a frame
+  // ——— each frame
 
   /** As fast as when the player steers; some companions make the car faster. */
   override get moveSpeed(): number {

@@ -78,7 +78,7 @@ export class DrivingTest2Controller extends DrivingExam {
     });
   }
 
-  // ——— what comes after what
+  // ——— order of the manoeuvres, and the start
 
   private isDone(state: number, { notCrimping }: CourseItem): boolean {
     return this.FSM.getCurState() === state && notCrimping === 'success';
@@ -113,7 +113,7 @@ export class DrivingTest2Controller extends DrivingExam {
     this.showCoachTip(!bBelt ? '先系安全带，方向盘边上那个小人。' : gearState !== 'D' ? '挂D。车就知道要往前了。' : '轻轻给油。茶在看着你。');
   }
 
-  // ——— what one reads and hears on the way
+  // ——— manoeuvres and the coach's advice
 
   private exeCorner(): void {
     const { turnLightState, notCrimping } = this.rightAngleTest;

@@ -13,7 +13,7 @@ interface Mail {
 const MOST = { inviters: 50, helpers: 100, thanks: 20, asked: 200 } as const;
 const KEY = 'mgrCataclysm';
 
-// ——— writing
+// ——— letters to helpers
 
 function write(type: number, to: string, content: object | '', sent: () => void, failed: () => void): void {
   const text = content === '' ? '' : JSON.stringify(content);
@@ -88,7 +88,7 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
   return all;
 }
 
-// ——— letters. They come from outside, so nothing in them is trusted, and always belong to the son's life, also when the sister's is played.
+// ——— letters from helpers: untrusted, and always for the son's life
 
 function forHim(change: (record: NightmareRecord) => void): void {
   if (game.mgrGameTimer.loadedRoleId === SONS_SLOT) {

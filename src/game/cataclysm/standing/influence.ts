@@ -68,7 +68,7 @@ export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhase
   return Object.values(cfg.get_influence_phase_db_map()).findLast(({ from }) => total >= from) ?? cfg.get_influence_phase_db(1)!;
 }
 
-// ——— what has changed
+// ——— changes of influence today
 
 export const today = slot.memory(() => ({ finished: [] as number[], losed: [] as number[] }));
 /** Called each morning. Later changes of the day are compared with this. */

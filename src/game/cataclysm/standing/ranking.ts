@@ -83,7 +83,7 @@ function end(): void {
   MsgHandler.sendMsg('MSG_SUCCESS_GET_RANK_RATE');
 }
 
-// ——— what the host answers
+// ——— answers from the host
 
 const isOurs = (rankId: string | undefined): rankId is string => Boolean(rankId) && rankId === getCurLimitRankingId();
 
@@ -130,7 +130,7 @@ function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoLis
   end();
 }
 
-// ——— what it comes to
+// ——— rank and rewards
 
 /** Returns the player's rank, and the number of players. */
 function place(): readonly [place: number, among: number] {

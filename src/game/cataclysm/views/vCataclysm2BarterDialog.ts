@@ -78,7 +78,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     return Object.values(cfg.get_barter_goods_db_map()).find((row) => row.shopId === shopId);
   }
 
-  // ——— what lies there
+  // ——— goods and their prices
 
   private fill(): void {
     for (const [place, { button, icon, name, amount, level }] of this.goods.entries()) {
@@ -190,7 +190,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.saying = Timer.callLater(SPEECH_TIME, () => holder.destroy(), this);
   }
 
-  // ——— changing hands
+  // ——— the exchange
 
   onTouchButtonChange(): void {
     const row = this.rowAt(this.selected);
@@ -205,7 +205,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.select(game.mgrCataclysm2.getCanBuyBarterGoodsIdx());
   }
 
-  // ——— other goods
+  // ——— new goods
 
   private refreshAntiqueCount(): void {
     const left = game.mgrCataclysm2.getRefreshbarterCount();

@@ -94,7 +94,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
     rain.play();
   }
 
-  // ——— what happens before
+  // ——— scenes before the flood
 
   private *begin(): Script {
     const { nodeRole: he } = this;

@@ -104,7 +104,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
   }
 
-  // ——— what it needs
+  // ——— materials and price of a building
 
   private refreshBuildingInfo(): void {
     const { mgrCataclysm2 } = game;
@@ -208,7 +208,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.hiding = Timer.callLater(CARD_STAYS, hide, this);
   }
 
-  // ——— people on the site
+  // ——— talks and buttons
 
   private chat(): void {
     const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);

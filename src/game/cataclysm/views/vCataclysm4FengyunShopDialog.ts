@@ -46,7 +46,7 @@ export class vCataclysm4FengyunShopDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vCataclysm4FengyunConfirmDialog', { shopId, fOnExchange: () => this.nodeList.refreshActiveCells() });
   }
 
-  // ——— a film for twenty coins, a few times a day
+  // ——— videos for coins
 
   private showFilm(): void {
     const { mgrHouseManor, mgrAd, mgrSdk } = game;

@@ -98,7 +98,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.read();
   }
 
-  // ——— how far the era has come
+  // ——— progress of the era
 
   private fillDdata(): void {
     const { mgrTimeNews } = game;
@@ -200,7 +200,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     for (const { pointer, at } of this.showInMapNode.values()) pointOut(pointer, { x: at.x * scale + x, y: at.y * scale + y }, halfX, halfY);
   }
 
-  // ——— elsewhere
+  // ——— buttons
 
   onTouchButtonNotice(): void {
     game.mgrDirector.openDialog('vTimesNewsNoticeDialog');

@@ -150,7 +150,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     return this.lineGrids.findIndex((cell) => cell.x === x && cell.y === y);
   }
 
-  // ——— the finger
+  // ——— drawing the route
 
   private onTouchGrid(touch: Touch): void {
     const cell = this.searchGrid(this.nodeMap.toLocal(touch.getLocation()));
@@ -241,7 +241,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.buttonClean.node.opacity = this.gameState === jinren_game_state.cleaning ? 255 : 130;
   }
 
-  // ——— what it costs and brings
+  // ——— cost and reward of the route
 
   getRestPower(): number {
     const { startPower, gridPower, supplyPower } = mgrJinren.baseConfig;
@@ -307,7 +307,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     }
   }
 
-  // ——— on its way
+  // ——— the run along the route
 
   refreshGameStateInfo(): void {
     const plan = mgrJinren.getPlanedInfo();

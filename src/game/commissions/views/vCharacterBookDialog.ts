@@ -47,7 +47,7 @@ export class vCharacterBookDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, { [MESSAGE.MSG_REFRESH_CHARACTERBOOK]: () => this.faces.forEach((list) => list.refreshActiveCells()) });
   }
 
-  // ——— everybody
+  // ——— pages with all people
 
   private showPages(): void {
     this.curCharacterId = NOBODY;
@@ -79,7 +79,7 @@ export class vCharacterBookDialog extends dialog<typeof prefab>() {
     this.leaf(1, '当前已经在最后一页了，前面的区域，以后再来');
   }
 
-  // ——— somebody
+  // ——— a person and their stories
 
   private openCharacter(characterId: number): void {
     this.curCharacterId = characterId;

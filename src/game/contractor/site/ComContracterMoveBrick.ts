@@ -226,7 +226,7 @@ export class ComContracterMoveBrick extends BrickYard {
     return Math.max(0, Math.round(left) - sum(hanging.map(({ haveAmount }) => haveAmount)));
   }
 
-  // ——— what the men ask
+  // ——— baskets and belts found for a worker
 
   /** Basket for a worker without one: preferably one that needs what they carry, and that others aren't already filling. */
   seekOpenBasket(worker: MoveBrickWorker): HangingBasket | undefined {

@@ -117,7 +117,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     });
   }
 
-  // ——— how he is
+  // ——— mood
 
   protected override updateMood(dt: number): void {
     if (this.controller.panel.bStopWorking) return;

@@ -156,7 +156,7 @@ export class MoveBrickWorker extends Component {
     for (const spine of [this.frontSpine, this.backSpine, this.boredomSpine]) if (spine?.isValid) game.mgrPool.put(spine);
   }
 
-  // ——— his person and his state
+  // ——— energy and mood
 
   protected get row(): WorkerRow {
     return cfg.get_worker_db(this.workerId)!;
@@ -226,7 +226,7 @@ export class MoveBrickWorker extends Component {
     this.workerState = WORK_TIRED3;
   }
 
-  // ——— what is done for him
+  // ——— rest, horn and tools
 
   showButtonRest(): void {
     this.nodeButtonRest.active = true;
@@ -462,7 +462,7 @@ export class MoveBrickWorker extends Component {
     return { bone: 'handB', offset: { x: -4, y: 6 } };
   }
 
-  // ——— the bricks in his arms
+  // ——— carried bricks
 
   get bricks(): Brick[][][] {
     return this.stack.bricks;
@@ -502,7 +502,7 @@ export class MoveBrickWorker extends Component {
     return this.seekedBasket?.isRuning() ?? false;
   }
 
-  // ——— what he does
+  // ——— states of the work
 
   private rgStates(): void {
     const { FSM } = this;

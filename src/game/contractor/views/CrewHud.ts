@@ -297,7 +297,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.buttonHorn.node.active = this.canShout && this.hornRests <= 0;
   }
 
-  // ——— the finger
+  // ——— touches
 
   private onTouchRoot(touch: Touch): void {
     const at = touch.getLocation();

@@ -105,7 +105,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.updateWeatherEffect();
   }
 
-  // ——— the clock, and men without sleep
+  // ——— clock, overtime and complaints
 
   updateTime(): void {
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
@@ -149,7 +149,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     });
   }
 
-  // ——— the weather and its colds
+  // ——— weather and illness
 
   updateWeatherEffect(): void {
     const { id } = game.mgrWeather.getCurWeater();

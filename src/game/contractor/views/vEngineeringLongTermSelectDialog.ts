@@ -52,7 +52,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
     else if (hot) this.keeper.say('绿豆汤带上，太阳不讲情面。');
   }
 
-  // ——— packing
+  // ——— choice of tools
 
   private take(itemId: number): void {
     const { budget } = cfg.get_contracter_move_brick_buff_db(itemId)!;
@@ -90,7 +90,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
     if (adEventId === FREE) this.buttonAd.node.active = false;
   }
 
-  // ——— off to work
+  // ——— leaving for work
 
   onTouchButtonOk(): void {
     this.pack();

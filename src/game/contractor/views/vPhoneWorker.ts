@@ -91,7 +91,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     else this.doShow();
   }
 
-  // ——— how they are
+  // ——— condition of the workers
 
   onTouchButtonWorkerLife(): void {
     this.showLife();

@@ -62,7 +62,7 @@ abstract class BrickWorker extends NPCBase {
     return game.mgrGame.getPathPointData(this.name);
   }
 
-  // ——— what he does
+  // ——— behaviour
 
   override createAITree(): void {
     const goTo = (place: () => Point | undefined) => [
@@ -112,7 +112,7 @@ abstract class BrickWorker extends NPCBase {
     if (storyId) game.mgrStory.playStory(storyId, null, null, () => this.goHome());
   }
 
-  // ——— how he looks
+  // ——— look and movement
 
   override loadRes(): void {
     super.loadRes();

@@ -134,7 +134,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     this.keeper.say(randomOne(says[when])!, face);
   }
 
-  // ——— how far the dish is
+  // ——— progress of the dish
 
   /** Ingredients in the order in which they have to go in. */
   get itemIds(): readonly number[] {
@@ -256,7 +256,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     for (const [i, flame] of this.fires.entries()) flame.active = i < this.track.fireNum;
   }
 
-  // ——— into the kitchen
+  // ——— start of the cooking
 
   onTouchButtonStartCook(): void {
     if (this.isReady()) takeTime({ minutes: game.mgrICook.baseConfig.costTime, price: 0 }, () => this.showCook());
@@ -354,7 +354,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     }
   }
 
-  // ——— one thumb, one beat
+  // ——— adding ingredients to the beat
 
   onTouchButtonPut(touch: Touch): void {
     if (touch.bBegin) this.put();
@@ -456,7 +456,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     });
   }
 
-  // ——— back to the book
+  // ——— return to the recipe book
 
   private hideCook(): void {
     if (this.bInHideCookAnim) return;

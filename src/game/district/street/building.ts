@@ -58,7 +58,7 @@ export function tryDoCreateBuild(areaId: number, colIdx: number, rowIdx: number,
   return true;
 }
 
-// ——— a storey more
+// ——— another storey
 
 export function canUpgrade(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
@@ -80,7 +80,7 @@ export function tryDoUpgradeBuild(uid: number): boolean {
   return true;
 }
 
-// ——— taking it down
+// ——— demolition
 
 export function canDelete(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
@@ -100,7 +100,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
   return true;
 }
 
-// ——— time
+// ——— building time
 
 /** Uses coupons to finish building or removal earlier. None is used up where no work is going on. */
 export function reduceBuildTime(uid: number, count: number, seconds: number): boolean {

@@ -45,7 +45,7 @@ export function getTypeById(id: number): MapBuildType {
   return getDecorateDbData(id) ? MAP_BUILD_TYPE.decorate : MAP_BUILD_TYPE.none;
 }
 
-// ——— what stands there
+// ——— shops and decorations
 
 /** Returns all shops from the oldest to the newest. */
 export const allBuilds = (): BuildInfo[] => Object.values(street.record.buildInfos);
@@ -62,7 +62,7 @@ export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info)
 export const isOpen = ({ bBuildIng, bRemoveIng }: BuildInfo): boolean => !bBuildIng && !bRemoveIng;
 export const rowOf = ({ buildId, lv }: BuildInfo): BuildMapBuildRow => getBuildDbData(buildId, lv)!;
 
-// ——— common to all operations
+// ——— helpers for all operations
 
 export const now = (): number => game.mgrGameTimer.getCurTime();
 export const newUid = (): number => ++street.record.uid;

@@ -96,7 +96,7 @@ export class MapBuildArea extends BuildGround {
   }
   override updateInSight(): void {}
 
-  // ——— the way round the shops
+  // ——— obstacles for walkers, and filling the ground
 
   override get corners(): readonly Point[] {
     return cornersOf(this.allBuilds, this.side);

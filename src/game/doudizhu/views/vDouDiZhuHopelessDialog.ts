@@ -141,7 +141,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     Timer.callLater(HATLESS_TIME, () => this.opponent.strike(), this);
   }
 
-  // ——— the cards under the finger
+  // ——— touches on the cards
 
   /** A tap raises or lowers a card, and a swipe all cards between its ends. A tap beside the cards lowers all of them. */
   private touchCards(touch: Touch): void {
@@ -170,7 +170,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     });
   }
 
-  // ——— what the player can do
+  // ——— buttons
 
   onTouchButtonHandOut(): void {
     this.ctrl.farmerClickHandOut();
@@ -182,7 +182,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.askGiveUp();
   }
 
-  // ——— how it ends
+  // ——— end of the game
 
   protected override settle(bWin: boolean): void {
     this.ctrl.bGameOver = true;

@@ -121,7 +121,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     game.mgrSound.play(SOUND.splash);
   }
 
-  // ——— the way
+  // ——— rewards along the way
 
   private ids(): number[] {
     return Object.values(cfg.get_dragon_boat_reward_db_map()).map(({ id }) => id);

@@ -133,7 +133,7 @@ export class ExpressGameCtl extends ExpressTill {
     return new ExpressQueueSystem(Array.from({ length: PLACES }, (_, i) => ({ x: x + PLACE_WIDTH * i, y })));
   }
 
-  // ——— each frame in which nothing lies over the floor
+  // ——— each frame in which no dialog is open
 
   tryUpdate(dt: number): void {
     const time = Math.max(0, Math.min(LONGEST_FRAME, dt));
@@ -252,7 +252,7 @@ export class ExpressGameCtl extends ExpressTill {
     if (this._npcs.get(npc.npcId) === npc) this._npcs.delete(npc.npcId);
   }
 
-  // ——— where things are
+  // ——— light, places and queues
 
   /** Tints the room by the daylight outside. The lamps weaken the effect. */
   refreshLight(): void {
@@ -369,7 +369,7 @@ export class ExpressGameCtl extends ExpressTill {
     MsgHandler.sendMsg('MSG_EXPRESS_COCKROACH_DESTROY');
   }
 
-  // ——— what somebody loses
+  // ——— lost things
 
   private updateDropItem(dt: number): void {
     this.dropTime += dt;
@@ -420,7 +420,7 @@ export class ExpressGameCtl extends ExpressTill {
     });
   }
 
-  // ——— touched
+  // ——— touches
 
   /** Gives a touch to the first person or thing under it that takes it. */
   touchGame(touch: Touch): void {
@@ -456,7 +456,7 @@ export class ExpressGameCtl extends ExpressTill {
     else this.shelves.refuse(grid);
   }
 
-  // ——— the station grows
+  // ——— upgrades of the station
 
   /** Shows a cloud of stars around something new. */
   burst(at: Point): void {

@@ -51,7 +51,7 @@ export class ExpressMachine extends Component {
   }
   tryUpdate(_dt: number): void {}
 
-  // ——— what it looks like
+  // ——— look and buttons
 
   refreshUnlock(bEffect = false): void {
     const row = game.mgrExpress.getMachineData();
@@ -105,7 +105,7 @@ export class ExpressMachine extends Component {
     this.refreshAllBtns();
   }
 
-  // ——— one customer at a time
+  // ——— scanning, for a single customer at a time
 
   isCanUse(): boolean {
     return this.node.active && this.npcUseing === null && !game.mgrExpress.isMachineDamage();

@@ -95,7 +95,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.playIdleAnim();
   }
 
-  // ——— each kind of customer has its own
+  // ——— for subclasses
 
   protected childInit(): void {}
   protected createAiTree(): void {}
@@ -239,7 +239,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.refreshGoodsHand();
   }
 
-  // ——— over the head
+  // ——— signs and speech above the head
 
   private overHead(x = 0, y = 0): Point {
     return { x, y: this.npcData.height + y };
@@ -361,7 +361,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.gameCtl.setTitle(this.title, text);
   }
 
-  // ——— touched
+  // ——— touches
 
   checkClick(touch: Touch): boolean {
     return this.checkSigns(touch) || this.checkBody(touch);

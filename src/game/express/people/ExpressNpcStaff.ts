@@ -135,7 +135,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     ]);
   }
 
-  // ——— what to do next
+  // ——— choice of a task
 
   /** Keeps the present task if it can go on, or chooses a new one. Returns whether there is one. */
   checkJob(): boolean {
@@ -314,7 +314,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     if (!this.dialog && random(100) < HUM_PERCENT && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD_PERCENT) this.showDialogue('哼～哼哼～');
   }
 
-  // ——— signs over the head
+  // ——— signs above the head
 
   private readonly signs = {
     noJob: () => icon('red-question-mark', 30),
@@ -367,7 +367,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     });
   }
 
-  // ——— touched
+  // ——— touches
 
   override checkBody(touch: Touch): boolean {
     if (this.bFired || !this.hitTest(touch.getLocation())) return false;

@@ -17,7 +17,7 @@ const NOBODY = -1;
 
 /** What the station owns: shelves and what stands on them, the scanner, and the streets that it delivers to. */
 export class StationGoods extends StationBook {
-  // ——— to buy
+  // ——— conditions for buying
 
   private static opened(column: Opens, id: number, early: readonly number[]): boolean {
     return early.includes(id) || this.titlesSoFar().some((row) => row[column] === id);
@@ -111,7 +111,7 @@ export class StationGoods extends StationBook {
     return `${Math.floor(grid / columns) + 1}-${(grid % columns) + 1}`;
   }
 
-  // ——— signatures
+  // ——— signing for deliveries
 
   static getLogisticsList(): Logistics[] {
     return this.record.logisticsArr;

@@ -179,7 +179,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
       .start();
   }
 
-  // ——— what videos bring
+  // ——— bonuses for videos
 
   private bonus(adEventId: string, button: Node, ad: Node, time: Node, label: Label): Bonus {
     return { adEventId, button, ad, time, label, left: 0, counted: false };
@@ -272,7 +272,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vExpressStaffLevelUpDialog', { staffId });
   }
 
-  // ——— what could be bought, and has not been looked at
+  // ——— badges for new things to buy
 
   private news(rows: Record<string, { id: number }>, seen: readonly number[], can: (id: number) => boolean): number[] {
     return Object.values(rows).flatMap(({ id }) => (!seen.includes(id) && can(id) ? [id] : []));

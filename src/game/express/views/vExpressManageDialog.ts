@@ -164,7 +164,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     game.mgrAd.triggerAdEvent(EARLY, { areaId: this._curAreaId }, true);
   }
 
-  // ——— people
+  // ——— staff
 
   private buildUiStaff(): void {
     const opens =

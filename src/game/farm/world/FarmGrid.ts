@@ -76,7 +76,7 @@ export class FarmGrid extends BuildingBase {
     GameController.ins?.addActor(new FarmGridSeed('FarmGridSeed', this.id, this.parent));
   }
 
-  // ——— turns
+  // ——— updates
 
   override update(dt: number): void {
     super.update(dt);

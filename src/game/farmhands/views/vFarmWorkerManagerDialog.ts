@@ -100,7 +100,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     });
   }
 
-  // ——— further on
+  // ——— opening other dialogs
 
   private open(view: ViewName): void {
     if (!this.bClosing) game.mgrDirector.openDialog(view);

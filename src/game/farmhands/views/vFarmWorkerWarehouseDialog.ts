@@ -46,7 +46,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.fill() });
   }
 
-  // ——— what is there
+  // ——— contents of the store
 
   private stelectRefresh(category: number): void {
     this.stelectCategory = category;
@@ -71,7 +71,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
     return Object.keys(game.mgrFarmWorker.getHarvestWareHouse(this.fieldId) ?? {}).map(Number);
   }
 
-  // ——— carrying
+  // ——— moving items
 
   private letDrag<V extends Node, W extends Node>(from: ReuseList<number, V>, to: ReuseList<number, W>): void {
     const bFromBag = (from as unknown) === this.bagList;

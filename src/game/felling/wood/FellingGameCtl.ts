@@ -245,7 +245,7 @@ export class FellingGameCtl extends Component {
       .start();
   }
 
-  // ——— what lies there
+  // ——— wood and items on the ground
 
   dropWood(posId: number, logs: number): void {
     const { woods } = cfg.get_felling_tree_db(this.treeInfo[posId]!.id)!;
@@ -267,7 +267,7 @@ export class FellingGameCtl extends Component {
     this.panel.playTakeWood(woodId, from, amount);
   }
 
-  // ——— signs over things
+  // ——— signs above things
 
   showTilite(thing: Node, says: string, above: number, act: () => void): void {
     let tip = this.tips.get(thing);

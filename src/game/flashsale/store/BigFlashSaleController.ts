@@ -144,7 +144,7 @@ export class BigFlashSaleController extends Component {
     console.log(what);
   }
 
-  // ——— places before the racks
+  // ——— places at the racks
 
   getShelves(shelvesId: number): ComBigFlashSaleShelves {
     return this.keyShelves.get(shelvesId)!;
@@ -209,7 +209,7 @@ export class BigFlashSaleController extends Component {
     );
   }
 
-  // ——— empty racks
+  // ——— refilling racks
 
   /** Returns the two kinds of which the racks hold most, because the store room is left with most of them, too. */
   getTwoItemIdsWhichAmountMin(): [number, number] {
@@ -235,7 +235,7 @@ export class BigFlashSaleController extends Component {
     for (const npc of this.npcs) npc.tryToReplenishShelves(shelvesId);
   }
 
-  // ——— no good manners
+  // ——— skills used against other shoppers
 
   useSkill(accountId: string): void {
     if (accountId === SELF) this.bigFlashSaleRoleController.useSkill();
@@ -267,7 +267,7 @@ export class BigFlashSaleController extends Component {
     for (const [i, pose] of this.watchPoses.entries()) curious[i]?.goWatching(roller, pose);
   }
 
-  // ——— what flies
+  // ——— flying goods
 
   /** Returns the place of a node in the room in which people walk. */
   inStore(node: Node): Point {

@@ -223,7 +223,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.spine.scaleX = (dx > 0 ? -1 : 1) * Math.abs(this.spine.scaleX);
   }
 
-  // ——— what he has
+  // ——— the player's goods
 
   /** Returns where taken goods land: over the trolley, or in the player's arms while they drum. */
   getTakeGoodsPos(): { x: number; y: number } {

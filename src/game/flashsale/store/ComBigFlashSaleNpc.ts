@@ -316,7 +316,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.go(ST_FIND_SHELVES);
   }
 
-  // ——— what others do to him. Helpers know it, and go on
+  // ——— reactions to the skills of others; helpers are immune
 
   /** Sends the shopper to watch somebody on the floor. */
   goWatching(roller: Roller, watchPos: { deltaX: number; deltaY: number }): void {
@@ -376,7 +376,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.go(ST_FIND_SHELVES);
   }
 
-  // ——— what a helper can do
+  // ——— helpers' skills
 
   useSkill(accountId: string): void {
     if (!this.skillConfig || this.friendInfo?.accountId !== accountId) return;

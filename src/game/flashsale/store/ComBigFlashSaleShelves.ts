@@ -120,7 +120,7 @@ export class ComBigFlashSaleShelves extends Component {
     return { node, icon, name, amount, tag, progressBarCd, cd: 0, duration: this.gameController.baseConfig.npcTakeInterval };
   }
 
-  // ——— what lies in it
+  // ——— goods on the rack
 
   putGoods([kindA, kindB]: readonly [number, number]): void {
     for (const [i, itemId] of mixKinds(kindA, kindB).entries()) this.setField(i + 1, itemId);
@@ -234,7 +234,7 @@ export class ComBigFlashSaleShelves extends Component {
     }
   }
 
-  // ——— the line
+  // ——— warning line
 
   showWarningLine(): void {
     this.bInWarning = true;

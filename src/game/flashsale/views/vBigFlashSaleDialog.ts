@@ -156,7 +156,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     countAloud(this.labelRestTime.node, seconds);
   }
 
-  // ——— a film, and the racks give by themselves
+  // ——— automatic taking for a video
 
   private refreshAdBtn(): void {
     const bOffer = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);

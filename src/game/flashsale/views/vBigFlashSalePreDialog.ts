@@ -194,7 +194,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     else if (adEventId === VIDEO.unlock && game.mgrCataclysm.tryUnlockFriendSlot(Number(userData?.slotId), true)) this.refreshSlots();
   }
 
-  // ——— in
+  // ——— entering the store
 
   onTouchButtonEnter(): void {
     if (this.bClosing || !game.mgrCataclysm.useFlashSaleCount()) return;

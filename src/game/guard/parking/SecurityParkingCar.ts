@@ -247,7 +247,7 @@ export class SecurityParkingCar extends Component {
         .start();
   }
 
-  // ——— the finger
+  // ——— touches
 
   /**
    * Carries out a swipe. Along the car, it changes between forward and back. Across it, the car takes the next turn on that side, into its lot or
@@ -337,7 +337,7 @@ export class SecurityParkingCar extends Component {
       .start();
   }
 
-  // ——— bumps
+  // ——— collisions
 
   onCollisionEnter(other: Collider): void {
     this.onBeginContact(other);

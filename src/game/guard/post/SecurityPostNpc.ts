@@ -66,7 +66,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.drawSpecial();
   }
 
-  // ——— his part
+  // ——— special behaviour
 
   private drawSpecial(): void {
     const { specialRatio, specialWeight } = this.row;
@@ -102,7 +102,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.boredomSpine.play('ty_tf_idle');
   }
 
-  // ——— his way
+  // ——— the way through the gate
 
   protected moveAnim(): string {
     return this.row.moveAnim;
@@ -188,7 +188,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.restWordTime = this.strangeWordInterval;
   }
 
-  // ——— the guard
+  // ——— questioning and arrest
 
   protected get pays() {
     return cfg.get_security_post_base_config_db(1)!;

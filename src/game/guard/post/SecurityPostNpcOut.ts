@@ -70,7 +70,7 @@ export class SecurityPostNpcOut extends SecurityPostNpc {
     return true;
   }
 
-  // ——— with a dog
+  // ——— walks with a dog
 
   private get bLeadsDog(): boolean {
     return this.specialType === special_npc_type.leadDog;

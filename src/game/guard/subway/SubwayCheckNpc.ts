@@ -63,7 +63,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     return this.bShowBad ? 'run2' : this.row.moveAnim;
   }
 
-  // ——— his way
+  // ——— the way to the train
 
   private begin(layer: Node): void {
     const { warningRatio, badGuyRatio, withBagRatio } = this.row;
@@ -110,7 +110,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     if (this.isValid && this.bShowBad && this.fallTime === 0) this.loseSpoons(dt);
   }
 
-  // ——— the guard
+  // ——— questioning and searching
 
   protected ask(): void {
     if (this.bShowBad) this.FSM.setNextState(ST_ARRESTED);

@@ -39,7 +39,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
     this.wear(spineId, SCALE);
   }
 
-  // ——— his way
+  // ——— walking
 
   /** Walks along the points, then calls `arrived`. */
   protected goAlong([next, ...others]: readonly Point[], arrived: () => void): void {
@@ -59,7 +59,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
     this.speaking.node.setPosition(this.x, this.y);
   }
 
-  // ——— words
+  // ——— speech
 
   destoryDialogue(): void {
     this.speaking.hush();
@@ -81,7 +81,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
     });
   }
 
-  // ——— the sign over him
+  // ——— sign above the head
 
   protected abstract ask(): void;
   isCanShowTitle(): boolean {

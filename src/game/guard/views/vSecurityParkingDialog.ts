@@ -297,7 +297,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     return exitY(node.y, -dir.y);
   }
 
-  // ——— the finger
+  // ——— touches
 
   private tryOperateCar(touch: Touch): void {
     const here = touch.getLocation();
@@ -346,7 +346,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       return bLit ? [way] : [];
     });
   }
-  // ——— bumps
+  // ——— collisions
 
   private onMsgSecurityCarCollision(collision: Collision): void {
     if (collision.car2) this.accidentMsgs.push(collision);

@@ -164,7 +164,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     this.generateNpc(dt);
   }
 
-  // ——— the door, the belt and its screen
+  // ——— door, belt and screen
 
   private refreshCheckDoor(dt: number): void {
     this.passSoundTime += dt;
@@ -255,7 +255,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
       .start();
   }
 
-  // ——— places and things
+  // ——— positions and objects
 
   getStartPos(line: SubwayLineType): Point {
     return { [way.normal]: this.nodeStartPos, [way.pushIn]: this.nodeStartPos2, [way.abnormal]: this.nodeStartPos3 }[line].position;

@@ -131,7 +131,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     game.mgrDirector.openDialog('vFarmLevelInfoDialog');
   }
 
-  // ——— the chosen thing
+  // ——— the chosen tool or seed
 
   private readonly onClickTool = (itemId: number): void => {
     this.take({ selectFarmToolId: itemId }, cfg.get_farm_tool_db(itemId)?.operateType ?? 'none', itemId);

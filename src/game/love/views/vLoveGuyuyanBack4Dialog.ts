@@ -58,7 +58,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
     return ['ty_run', 'ty_idle'];
   }
 
-  // ——— a fork
+  // ——— arriving at a fork
 
   /** Place for a flower beside each road. */
   private get places(): Node[] {
@@ -101,7 +101,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
     this.setFree(true);
   }
 
-  // ——— a road
+  // ——— choosing a road
 
   onTouchButtonPao1(): void {
     this.selectRoad(0);

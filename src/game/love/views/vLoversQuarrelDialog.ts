@@ -190,7 +190,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     else her.trySetAttachment('face', ANGER[herHPHurtCount] ?? 'happy');
   }
 
-  // ——— a round
+  // ——— rounds of the quarrel
 
   private inAction(): void {
     const banner = [this.nodeRound1, this.nodeRound2, this.nodeRound3, this.nodeRound4, this.nodeRound5][this.curQuestionIdx];
@@ -341,7 +341,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     return this.nodeResult3;
   }
 
-  // ——— words
+  // ——— speech bubbles
 
   /** Shows a speech bubble, one at a time. With `bKeep` it stays until the next one. */
   private showDialogue(says: string, who: Node, callback: () => void, bKeep = false): void {

@@ -93,7 +93,7 @@ export abstract class Heroine extends Resident {
     });
   }
 
-  // ——— her figure
+  // ——— figure and clothes
 
   private get look(): string {
     const { looks, npcId } = this.person;
@@ -111,7 +111,7 @@ export abstract class Heroine extends Resident {
     return this.look;
   }
 
-  // ——— her movements
+  // ——— behaviour and movement
 
   override createAITree(): void {
     this.root = new BTPrioritySelector();
@@ -186,7 +186,7 @@ export abstract class Heroine extends Resident {
     else super.showGenerallInteractiveTitle();
   }
 
-  // ——— her stories
+  // ——— stories
 
   /** Returns the story of the heroine's current task, or else her greeting for this step. */
   tells(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null {

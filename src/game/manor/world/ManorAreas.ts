@@ -59,7 +59,7 @@ export class ManorAreas extends BuildGround {
     this.bBlocking = theWorld.current?.bGameMode ?? false;
   }
 
-  // ——— its cells
+  // ——— cells
 
   protected override get origin(): Point {
     return { x: this.x + CENTRE.x, y: this.y + CENTRE.y };
@@ -81,7 +81,7 @@ export class ManorAreas extends BuildGround {
     return this.isDefaultFoundation(col, row) || game.mgrHouseManor.isFoundationChanged(col, row);
   }
 
-  // ——— its look
+  // ——— look
 
   override loadRes(): void {
     const node = new ActorResNode(this);

@@ -270,7 +270,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.cupping.add(0, amount);
   }
 
-  // ——— the talk and its effects
+  // ——— talks and their effects
 
   /** Starts a talk. `then`: the state after its end. */
   talk(eventId: number, then: number, conversationIds?: readonly number[]): MassageEventPlayer {

@@ -64,7 +64,7 @@ export class HouseMovingController extends Component {
     if (this.walls.active !== bActive) this.walls.active = bActive;
   }
 
-  // ——— before the van
+  // ——— pieces in front of the van
 
   /** Puts a piece down in front of the van. Its weight counts for the mover at once, and the piece can be loaded as soon as it has landed. */
   putDown(entry: HouseMovingItemEntry, moverId: number, { x, y }: Point, done?: () => void): void {
@@ -91,7 +91,7 @@ export class HouseMovingController extends Component {
     if (index >= 0) this.landItems.splice(index, 1);
   }
 
-  // ——— in the flat
+  // ——— pieces in the flat
 
   getAllCouldMovingItems(): Node[] {
     return this.roleRoot.children.filter(({ name }) => MOVABLE.includes(name));

@@ -109,7 +109,7 @@ export class HouseMovingItem extends Component {
     return !!role && (!role.isHaveItem() || role.canShowTake(this.itemId));
   }
 
-  // ——— its button
+  // ——— button
 
   getNodeBtn(): Node {
     return this.nodeBtn;
@@ -150,7 +150,7 @@ export class HouseMovingItem extends Component {
     if (this.unoperableLight.active !== (bCarries && !bFits)) this.unoperableLight.active = bCarries && !bFits;
   }
 
-  // ——— what a tap does
+  // ——— reaction to a tap
 
   doClick(): void {
     const { role } = this;

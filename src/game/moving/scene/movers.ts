@@ -133,7 +133,7 @@ export class HouseMovingWorker extends Mover {
     this.FSM.setNextState(this.ST_WAIT);
   }
 
-  // ——— his way
+  // ——— the way between flat and van
 
   private get bUpstairs(): boolean {
     return this.panel.floor > 1;
@@ -206,7 +206,7 @@ export class HouseMovingWorker extends Mover {
     if (bMeets) this.words('pass', 70);
   }
 
-  // ——— pieces
+  // ——— choosing and carrying pieces
 
   private choose(): void {
     const next = randomOne(this.controller.getRestItems());

@@ -131,7 +131,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     this.askAbout(3, touch);
   }
 
-  // ——— ways
+  // ——— visits to places
 
   onTouchButtonProgress(): void {
     game.mgrDirector.openDialog('v2024YearProgressRewardDialog', { fOnDialogClose: () => this.refreshAll() });

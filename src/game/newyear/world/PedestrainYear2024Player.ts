@@ -126,7 +126,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.motion(bRuns ? 'ty_run' : 'ty_walk', this.moveSpeed / (bRuns ? HURRY : RUNS));
   }
 
-  // ——— deeds
+  // ——— behaviour
 
   override createAITree(): void {
     const feast = game.mgrNewYear2024;

@@ -61,7 +61,7 @@ export class Applicants extends GuildDoor {
     });
   }
 
-  // ——— what the boards answer
+  // ——— answers from the boards
 
   private static onEntry({ rankId, code, userInfo, userData }: OneEntry): void {
     const entry = isOk(code) && userInfo ? userInfo : null;

@@ -93,7 +93,7 @@ export class Guild extends DayOfPost {
     return game.mgrPostbox.isInActivityDoubleCount();
   }
 
-  // ——— windows: what all do together builds more of them
+  // ——— member places, and the common tasks that add more
 
   static getAllMemberAdvCount(): number {
     return Guild.myGuildMemberInfos.reduce((sum, { advCount }) => sum + countOf(advCount), 0);
@@ -251,7 +251,7 @@ export class Guild extends DayOfPost {
     }
   }
 
-  // ——— what others wish for
+  // ——— other members' wishes
 
   /**
    * Asks whether to fulfil a member's wish. Returns false if something is missing: then the player is told what, and may be offered a video for it.
@@ -283,7 +283,7 @@ export class Guild extends DayOfPost {
     game.mgrDirector.openDialog('vPostboxHelpRewardDialog', { items: things.map(({ itemId, amount }): [number, number] => [itemId, amount]) });
   }
 
-  // ——— what a president writes
+  // ——— changes to the group
 
   private static writeGuild(changes: Partial<GuildEntry>, tag = ''): void {
     game.mgrSdk.reportUserInfoInRank(GROUPS, { ...Guild.myGuildInfo!, ...changes } as RankUser, tag);

@@ -61,7 +61,7 @@ export class GuildDoor extends Guild {
     }
   }
 
-  // ——— founding: paid first, and given back together with the end of the wait
+  // ——— founding a group: paid first, refunded if it fails
 
   static isInCreateWait(): boolean {
     return game.mgrPostbox.record.createWaitInfo !== null;

@@ -44,13 +44,13 @@ export const nobody = {
   equipIds: '',
 };
 
-// ——— groups and their places
+// ——— places of a group
 
 export const PLACES = 8;
 export const keysOf = (guildId: string): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (Number(guildId) - 1) + i + 1));
 export const orderOf = (key: string): string => String(((Number(key) - 1) % PLACES) + 1);
 
-// ——— time, members and places in one number, the latest first
+// ——— a group's score: time, members and places in one number
 
 /** Real time in whole seconds, as on the boards. */
 export const seconds = (): number => Math.ceil(nowSeconds());
@@ -67,7 +67,7 @@ export function isFree({ score }: GuildEntry): boolean {
   return !time || !curMemberNum || !maxMemberNum || isIdle(time);
 }
 
-// ——— what members say and want
+// ——— members' wishes and counts
 
 /** Returns a member's wish, [] if it can't be fulfilled: entries come from outside. */
 export function wishOf({ wishList }: Pick<MemberEntry, 'wishList'>): Gift[] {

@@ -96,7 +96,7 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
     this.barHelp.progress = Math.min(1, helps / task.helpCount);
   }
 
-  // ——— what is done at a window
+  // ——— actions at a window
 
   private changeMessage({ messageId }: MemberEntry): void {
     const onChooseCb = (id: number) => game.mgrPostbox.changeMyMessage(id);

@@ -63,7 +63,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     this.say(randomOne(asked ? boxSays.reply : boxSays.begin)!);
   }
 
-  // ——— what stands on the sheet
+  // ——— text on the sheet
 
   private showPre(): void {
     this.write(this.title, cfg.get_postbox_send_pre_db(this.preId)?.desc, '请选择称呼');
@@ -126,7 +126,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     Timer.callLater(0.12, () => Object.assign(this.nodeLids, { active: false }), this);
   }
 
-  // ——— fingers
+  // ——— buttons
 
   onTouchButtonAccount(): void {
     const onSureCb = (season: number, rank: number) => {

@@ -165,7 +165,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.closeDialog();
   }
 
-  // ——— where it goes on
+  // ——— resuming and closing
 
   private resume(): void {
     const { info } = this;
@@ -284,7 +284,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.nodeFlowChange.active = false;
   }
 
-  // ——— what happens
+  // ——— events
 
   private inHireEventStart(): void {
     this.inEventStart(hire, this.nodeFlowHireEvent);

@@ -128,7 +128,7 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
     this.unfold(!this._bShowing);
   }
 
-  // ——— what he has learned
+  // ——— tips
 
   private fillGuides(): void {
     const tips = Object.values(cfg.get_ranch_tips_db_map()).filter(({ bSheds }) => !bSheds || game.mgrRanch.hasSheds());

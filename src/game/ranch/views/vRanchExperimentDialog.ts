@@ -168,7 +168,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     this.labelExperimentLeftTime.string = timeText(Math.max(60, rest), 'long');
   }
 
-  // ——— what is eaten
+  // ——— choice of the food, and buttons
 
   onTouchButtonUseItem(): void {
     if (!this.curAnimeUUID) return;
@@ -231,7 +231,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vRanchExperimentHistoryDialog', { uid: this.curAnimeUUID });
   }
 
-  // ——— what the best ones have earned
+  // ——— rewards for the best results
 
   private fillRewards(): void {
     this.nodeRewradDesc.active = false;

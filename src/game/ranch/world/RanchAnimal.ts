@@ -166,7 +166,7 @@ export class RanchAnimal extends Animal {
     spine.scale = MAP_SCALE * this.size;
   }
 
-  // ——— what it does
+  // ——— behaviour
 
   override update(dt: number): void {
     const { info } = this;
@@ -217,7 +217,7 @@ export class RanchAnimal extends Animal {
     else this.cry(this.kind.voice);
   }
 
-  // ——— where it belongs
+  // ——— the home and the way there
 
   private get homeArea(): Rect | null | undefined {
     return this.info!.state === backToCowshed ? game.mgrRanch.getHomeArea(this.animType) : game.mgrRanch.getMeadow();
@@ -281,7 +281,7 @@ export class RanchAnimal extends Animal {
     this.way.shift();
   }
 
-  // ——— when somebody is good to it
+  // ——— joy at being petted or milked
 
   private beGlad(why: 'bCattleTouch' | 'bCattleMilk'): void {
     this[why] = true;
@@ -314,7 +314,7 @@ export class RanchAnimal extends Animal {
     if (world) world.allCattles = world.allCattles.filter((other) => other !== this);
   }
 
-  // ——— what the player sees of it
+  // ——— look and signs
 
   override updateLazy(): void {
     const { mgrGame, mgrPerform, mgrRanch } = game;

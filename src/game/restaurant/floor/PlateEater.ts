@@ -84,7 +84,7 @@ export class PlateEater extends Component implements FloorWalker {
     this.createAiTree();
   }
 
-  // ——— what it orders and gets
+  // ——— orders and dishes
 
   doGenerateDemand(order: Demand): void {
     const { add } = cfg.get_plate_titlte_db(this.gameCtl.level)!;
@@ -249,7 +249,7 @@ export class PlateEater extends Component implements FloorWalker {
     this.bOut = true;
   }
 
-  // ——— how it looks
+  // ——— speed and look
 
   getMoveSpeed(): number {
     return (this.seatIdx > 0 ? SPEED.companion : SPEED.first) * (this.gameCtl.isRush ? RUSH_FACTOR : 1);

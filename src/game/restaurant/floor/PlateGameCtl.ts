@@ -229,7 +229,7 @@ export class PlateGameCtl extends Component {
     this.curShowingBuffIds = [];
   }
 
-  // ——— what the others on the floor ask for
+  // ——— paths, tables and pools
 
   findPath(x1: number, y1: number, x2: number, y2: number): WayFound {
     return this.crossPoints.findPath({ x: x1, y: y1 }, { x: x2, y: y2 });

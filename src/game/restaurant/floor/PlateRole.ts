@@ -87,7 +87,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return this.gameCtl.panel.getBuffIconGPos();
   }
 
-  // ——— what its tools do for the room
+  // ——— effects of the tools
 
   private sumOf(ratio: 'incomeRatio' | 'waitTimeRatio'): number {
     return this.validRows().reduce((sum, row) => sum + row[ratio], 0);
@@ -137,7 +137,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return { top: engine.height - TOOLS, words: orders.map(({ worldBounds }) => worldBounds) };
   }
 
-  // ——— hands
+  // ——— carried dishes
 
   get brickAmount(): number {
     return this.leftDishes.length + this.rightDishes.length;
@@ -312,7 +312,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     rise(table.getCoinFlyNode(), '上齐了!', color.paper);
   }
 
-  // ——— how it looks
+  // ——— look
 
   protected move(moving: boolean, tool: PlateBuffRow | undefined): void {
     const towers = this.getColDishCount();

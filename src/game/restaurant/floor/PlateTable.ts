@@ -185,7 +185,7 @@ export class PlateTable extends Component {
     this.speaking.hush();
   }
 
-  // ——— what stands here
+  // ——— dishes on the table
 
   private pileOf(seat: number): [Node, PlateDish[]] {
     return seat === 0 ? [this.nodeDishP1, this.dishesAtP1] : [this.nodeDishP2, this.dishesAtP2];

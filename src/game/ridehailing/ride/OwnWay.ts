@@ -95,7 +95,7 @@ export class OwnWay {
     this.bSignals = side !== 0;
   }
 
-  // ——— a key
+  // ——— keys
 
   /** Called when the player presses the key for this direction on the screen. */
   head(angle: number): void {
@@ -112,7 +112,7 @@ export class OwnWay {
     if (!bHeld) this.wish = null;
   }
 
-  // ——— a hand on the wheel
+  // ——— steering by hand
 
   /** Notes a pull at the wheel, even one that was over between two frames. */
   private notePull(pose: Pose): void {
@@ -134,7 +134,7 @@ export class OwnWay {
     else if (Math.abs(turnTo(along, this.came + side * LEFT)) > 1) this.towards(pose, along + side * LEFT);
   }
 
-  // ——— a turn
+  // ——— turning off and turning round
 
   private towards(pose: Pose, angle: number): void {
     const { keeper } = this;
@@ -163,7 +163,7 @@ export class OwnWay {
     if (lane && turnTo(car.angle, angle) > 0 && missed.far + keeper.slowsFor < LATEST) keeper.go(lane, true);
   }
 
-  // ——— without his word
+  // ——— the way without a command
 
   private isBefore(pose: Pose, lane: Lane | null): boolean {
     return lane !== null && laneTo(lanesAt({ ...pose, angle: lane.angle }, ENDS, 0), lane.angle)?.at === lane.at;

@@ -428,7 +428,7 @@ export class Rides {
           : '正在为你接单中...';
   }
 
-  // ——— at the kerb
+  // ——— getting in and out
 
   updateCustomer(dt: number): void {
     for (const order of this.orders) {
@@ -549,7 +549,7 @@ export class Rides {
     return paid;
   }
 
-  // ——— three seats
+  // ——— the three seats
 
   refreshSeats(dt: number): void {
     const aboard = this.getReceivedOrders();
@@ -631,7 +631,7 @@ export class Rides {
     game.mgrTip.showMsgTip(praise > 0 ? `${says}${then}` : says);
   }
 
-  // ——— what is said
+  // ——— talks with passengers
 
   clickButtonChat(seat: number): void {
     const order = this.getReceivedOrders()[seat];

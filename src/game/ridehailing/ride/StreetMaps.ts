@@ -61,7 +61,7 @@ export class StreetMaps {
     return pin;
   }
 
-  // ——— small
+  // ——— small map
 
   updateSmallMap(orders: readonly DiDiOrder[]): void {
     const { panel } = this;
@@ -116,7 +116,7 @@ export class StreetMaps {
     root.setPosition(-clamp(x, -mostX, mostX), -clamp(y, -mostY, mostY));
   }
 
-  // ——— big
+  // ——— large map
 
   /** Opens the large map with these orders. */
   showMap(orders: readonly DiDiOrder[]): void {

@@ -93,7 +93,7 @@ export class Tank {
     this.curFuel = clamp(this.curFuel - car.convertPixelsToKilometers(way) * this.row.fuelPerKilometer, 0, this.tankCapacity);
   }
 
-  // ——— on the way, with nothing in it
+  // ——— an empty tank on the way
 
   private updateNodeAddFuel(): void {
     const { car, nodeAddFuel, buttonAdFuel, labelCostFuel } = this.panel;
@@ -147,7 +147,7 @@ export class Tank {
     this.curFuel = this.tankCapacity;
   }
 
-  // ——— at the station
+  // ——— petrol station
 
   private get station(): Node {
     return this.streets.structure.getChildByName(GAS_STATION)!;

@@ -330,7 +330,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.fine += gold;
   }
 
-  // ——— buttons over the street
+  // ——— buttons
 
   onTouchButtonReceiveOrder(): void {
     this.rides.take();

@@ -99,7 +99,7 @@ export class HappyFightRobot extends RobotEffects {
     for (const [id, fun] of Object.entries(enter)) this.FSM.rgState(Number(id), fun, null, null, this);
   }
 
-  // ——— a round
+  // ——— rounds
 
   /** Begins the next round. `callback`: called once when it has ended. */
   doRoundAction(callback: () => void): void {
@@ -156,7 +156,7 @@ export class HappyFightRobot extends RobotEffects {
     if (this.bRoundWanted) this.startRound();
   }
 
-  // ——— taking something out, and putting it away
+  // ——— taking out and putting away props
 
   private inTakeProp(): void {
     const prop = this.getCurRoundProp()!;
@@ -291,7 +291,7 @@ export class HappyFightRobot extends RobotEffects {
     resolve();
   }
 
-  // ——— what happens to it
+  // ——— hits, dodges and the end
 
   react(to: 'attacked' | 'dodge'): boolean {
     // Refreshed here and not in a state of the robot, because a parcel may land while the robot still reacts to the last hit.

@@ -180,7 +180,7 @@ export class HappyFighterController extends Component {
     for (const robot of this.campRobots.values()) robot.FSM.update(dt);
   }
 
-  // ——— whose turn it is
+  // ——— order of the rounds
 
   updateRobotAction(): void {
     const least = Math.min(ROUND_LENGTH, ...this.actionQueueRobots.map(({ actionValue }) => actionValue));
@@ -205,7 +205,7 @@ export class HappyFighterController extends Component {
     return mine.hp / mine.maxHp > foe.hp / foe.maxHp;
   }
 
-  // ——— what both sides have left
+  // ——— health and props of both sides
 
   refreshFigherInfo(bInstant = false): void {
     const sides = [
@@ -252,7 +252,7 @@ export class HappyFighterController extends Component {
     });
   }
 
-  // ——— what is seen
+  // ——— effects and speech
 
   /** Turns the light off for a moment, in which the hit happens. */
   playBlack(callback: () => void): void {

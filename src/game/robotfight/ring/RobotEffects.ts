@@ -31,7 +31,7 @@ export abstract class RobotEffects extends RobotRules {
     return this.getCurRoundProp()?.propId ?? 0;
   }
 
-  // ——— what is seen besides the robots
+  // ——— effects beside the robots
 
   /** Shows an effect; null if there is none. `at`: where it begins. `bStay`: a prefab stays exactly there. */
   protected makeEffect(row: Show, path: string, at: Node, bStay: boolean): { node: Node; seconds: number } | null {

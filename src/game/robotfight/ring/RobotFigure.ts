@@ -145,7 +145,7 @@ export class RobotFigure extends Node {
     });
   }
 
-  // ——— what it holds and throws
+  // ——— held and thrown props
 
   isHolding(): boolean {
     return this.nodeProp?.active ?? false;

@@ -64,7 +64,7 @@ export abstract class RobotRules extends RobotFigure {
   /** Shows that the robot was hit or has dodged. Returns false if it goes on with its own round instead. */
   abstract react(to: 'attacked' | 'dodge'): boolean;
 
-  // ——— what lasts
+  // ——— buffs and props
 
   lasting(type: BuffType): { params: readonly number[]; says?: string }[] {
     return [...(this.buffs.get(type)?.values() ?? [])]
@@ -156,7 +156,7 @@ export abstract class RobotRules extends RobotFigure {
     this.gameController.refreshFigherInfo();
   }
 
-  // ——— a blow
+  // ——— damage
 
   /** Whether the opponent dodges this attack. */
   isEnemyDodge(): boolean {
@@ -213,7 +213,7 @@ export abstract class RobotRules extends RobotFigure {
     this.addSkySoundAttckCount();
   }
 
-  // ——— what it was made for
+  // ——— skills of the robot types
 
   /** Factor for the damage of the till robot: 1.1, and up to 1.2 if the player has a million 元. Opponents draw it. */
   private moneyRate(): number {

@@ -101,7 +101,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.buttonSkip.node.active = false;
   }
 
-  // ——— before the bell
+  // ——— before the fight
 
   private inInit(): void {
     const { mgrHappyFight } = game;
@@ -174,7 +174,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     return this.controller.getRobotByCamp(ENEMY_CAMP).attackedDamage;
   }
 
-  // ——— and what comes of it
+  // ——— result
 
   /** Pays the result at once, and shows it when both robots are on their feet again. */
   private inEnd(): void {

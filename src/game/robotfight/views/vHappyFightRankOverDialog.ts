@@ -195,7 +195,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     );
   }
 
-  // ——— what the robot has learned
+  // ——— the robot's experience
 
   private get needExp(): number {
     const { mgrHappyFight } = game;

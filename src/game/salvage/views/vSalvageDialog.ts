@@ -107,7 +107,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
       .start();
   }
 
-  // ——— the finger
+  // ——— sorting the finds
 
   private onTouchPile(touch: Touch): void {
     const at = touch.getLocation();

@@ -236,7 +236,7 @@ export class BattleBoard extends Component {
     this.moving.push(move);
   }
 
-  // ——— what happens on it
+  // ——— effects and messages
 
   /** Shows a cloud of dust where a soldier fell. A whole crowd gets only a few clouds. */
   cloud({ x, y }: Place): void {

@@ -165,7 +165,7 @@ export class GameControllerZint extends Soldiers {
     }
   }
 
-  // ——— the frame
+  // ——— each frame
 
   tryUpdate(dt: number): void {
     this.time += dt;

@@ -124,7 +124,7 @@ export abstract class Soldiers {
     return this.campedSoldierInfos.reduce((sum, infos) => sum + infos.size, 0);
   }
 
-  // ——— how they set out
+  // ——— sending soldiers
 
   sendSoldier(origin: SubjectGrid, target: SubjectGrid, count: number, path: readonly SubjectGrid[]): void {
     this.send(origin, target, count, path, LANES);

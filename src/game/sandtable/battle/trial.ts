@@ -43,7 +43,7 @@ export function tryBattle(battleId: number, mind: Mind, fighterId = 1): Trial {
   return { bWon: ended === true, seconds: battle.time, most };
 }
 
-// ——— minds
+// ——— strategies of simulated players
 
 const wayTo = (battle: GameControllerZint, from: SubjectGrid, to: SubjectGrid): SubjectGrid[] | null => {
   const { bFind, path } = battle.findPath(from, to, false);

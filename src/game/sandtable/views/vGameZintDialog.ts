@@ -144,7 +144,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.labelRestEnemyPointNum.string = String(left);
   }
 
-  // ——— what the rules tell
+  // ——— events of the battle, and the result
 
   showStrongPointInfo({ subject, addSpeed, limitAmount }: SubjectGrid): void {
     this.nodeStrongPointInfo.active = true;
@@ -240,7 +240,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.meet(`第${game.mgrBossZint.bossLevel}级！`, 'angry');
   }
 
-  // ——— the three tricks
+  // ——— the three skills
 
   private refreshSkills(): void {
     const counts = [this.labelSkillCount1, this.labelSkillCount2, this.labelSkillCount3];

@@ -192,7 +192,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     this.onBig(WELL);
   }
 
-  // ——— going in
+  // ——— entering a building
 
   private enter(buildingId: number): void {
     game.mgrGuide.trySendMsg('vGameZintHubDialog.buttonBuilding.click');
@@ -224,7 +224,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     if (game.mgrSandTable.receiveFinalReward()) this.refreshStatus();
   }
 
-  // ——— what a won argument opens
+  // ——— buildings opened by a victory
 
   private unlockPass(): void {
     this.fillMap();

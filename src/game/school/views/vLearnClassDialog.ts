@@ -177,7 +177,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     this.fsm.setNextState(this.questionIdArr.length > 0 ? this.ST_WAIT : this.ST_EXPLAIN);
   }
 
-  // ——— wait: the chalk squeaks, and a head sinks
+  // ——— wait: the question is on the board
 
   private inWait(): void {
     this.gotoQuestion(this.curQuestionIndex + 1);
@@ -224,7 +224,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     this.refreshReadings();
   }
 
-  // ——— race: his forehead was faster
+  // ——— race: the neighbour was faster
 
   private inRace(): void {
     this.ring(this.nodeHisBell);
@@ -243,7 +243,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
   private exeRace(): void {}
   private outRace(): void {}
 
-  // ——— answer: the class looks at the player
+  // ——— answer: the player has to choose
 
   private inAnswer(): void {
     this.left = TO_ANSWER;
@@ -288,7 +288,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     game.mgrTip.showGoldBoomTo(from, this.labelReward.node.toWorld(), 5);
   }
 
-  // ——— explain
+  // ——— explain: the right answer
 
   private inExplain(): void {
     if (this.questionIdArr.length === 0) return;
@@ -338,7 +338,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     game.mgrTip.alertLoss('提示', `确认要退出吗？将会失去目前进度。\n${toll}`, '取消', '确定', leave, stay);
   }
 
-  // ——— what everybody says meanwhile
+  // ——— comments and the teacher's words
 
   private chatter(dt: number): void {
     this.bulletTime -= dt;

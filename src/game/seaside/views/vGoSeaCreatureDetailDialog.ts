@@ -124,7 +124,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     show(this.spriteGauge, bRight ? 'game/sea/gaugeOn' : 'game/sea/gauge');
   }
 
-  // ——— hands
+  // ——— catching
 
   onTouchButtonCatch(): void {
     if (!this.look || this.bClosing) return;

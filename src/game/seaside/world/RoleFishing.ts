@@ -67,7 +67,7 @@ export class RoleFishing extends RolePart {
     });
   }
 
-  // ——— what the screen asks
+  // ——— state of the fishing
 
   canOperateFish(): boolean {
     return this.phase !== 'none';
@@ -116,7 +116,7 @@ export class RoleFishing extends RolePart {
     return this.phase === 'struck' ? 'diaoyu_la' : 'diaoyu_idle';
   }
 
-  // ——— to the water and away
+  // ——— start and end of fishing
 
   onMsgStartFish({ id, pos }: { id: number; pos: Readonly<Point> }): void {
     this.endFishing();
@@ -203,7 +203,7 @@ export class RoleFishing extends RolePart {
     return { x: this.role.x - this.role.getForward() * HOOK.x, y: this.role.y + HOOK.y };
   }
 
-  // ——— striking
+  // ——— pulling in
 
   retractRod(): void {
     if (this.bQuicklyClicking) {
@@ -270,7 +270,7 @@ export class RoleFishing extends RolePart {
     });
   }
 
-  // ——— what comes out
+  // ——— the catch
 
   /** Hangs the catch from the line, in its own size. */
   private createFishAndLinked(fishId: number, weight: number): void {
@@ -324,7 +324,7 @@ export class RoleFishing extends RolePart {
     }
   }
 
-  // ——— against the clock
+  // ——— the timed contest
 
   /** Starts some minutes in which every catch counts as points, and none goes into the bag. */
   startFishChallenge(): void {

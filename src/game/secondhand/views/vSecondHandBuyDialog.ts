@@ -62,7 +62,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     if (this.isResourceLoaded()) this.BUY_FSM.update(dt);
   }
 
-  // ——— where one is
+  // ——— choosing and looking
 
   private waitForChoice(): void {
     this.curShowItemId = 0;
@@ -97,7 +97,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
       this[button].node.active = shown.includes(button);
   }
 
-  // ——— what is on offer
+  // ——— goods on offer
 
   private fillItemsInfo(): void {
     this.itemInfo = game.mgrSecondHand.getNpcSecondHandItemInfo(this.context.npcId)?.itemInfo ?? {};
@@ -160,7 +160,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.labelAsk.string = `询问（${asked.length}/${MAX_QUESTIONS}）`;
   }
 
-  // ——— questions
+  // ——— questions to the seller
 
   private selectFlaw(index: number): void {
     if (this.bInAsk) return;
@@ -209,7 +209,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     return cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '';
   }
 
-  // ——— hands
+  // ——— buttons
 
   onTouchButtonItem1(): void {
     this.showItemPriceInfo(0);

@@ -145,7 +145,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     return mgrBuff.calcBuffValue(mgrRadioStation.settlement('SECONDHAND_PRICE', paid), [E_BUFF_TYPE.BUSINESSMAN]);
   }
 
-  // ——— behind the curtain
+  // ——— repairing and selling
 
   private tryRepair(): void {
     const { itemInfo, curRepairPrice } = this;

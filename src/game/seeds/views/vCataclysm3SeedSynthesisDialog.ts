@@ -39,7 +39,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
     this.refreshPutItemInfo();
   }
 
-  // ——— what can go in
+  // ——— choice of the crops
 
   /** Item ids of crops in the bag that have seeds or belong to a recipe. */
   private get crops(): number[] {

@@ -136,7 +136,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.goOn('channel');
   }
 
-  // ——— the chain: each step begins when the one before has called back
+  // ——— steps of loading, each begun when the last is done
 
   private beginLoading(): void {
     console.log('开始加载游戏');

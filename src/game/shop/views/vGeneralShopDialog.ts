@@ -178,7 +178,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', this.good!.id);
   }
 
-  // ——— on the house
+  // ——— free goods for a video
 
   onTouchButtonVideo(): void {
     if (!this.bClosing && this.good?.adEventId) game.mgrAd.triggerAdEvent(this.good.adEventId, { goodId: this.good.id }, true);

@@ -193,7 +193,7 @@ export class DiversionGoods {
     }
   }
 
-  // ——— the end of it
+  // ——— arrival and damage
 
   private inSuccess(): void {
     this.panel.finishOne(this.panel.getSitePosition(this.endSiteIndex), this.endSiteIndex <= 3 ? 100 : -100);

@@ -66,7 +66,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     return this.nodeGoodsRoot;
   }
 
-  // ——— strokes
+  // ——— drawing tracks
 
   protected registerTouch(): void {
     registerTouchHandler(this.goodsRoot, (touch) => this.onStroke(touch));
@@ -166,7 +166,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     this.createdTracks.delete(track);
   }
 
-  // ——— what tracks are made of
+  // ——— parts of a track
 
   getTrackIndex(dx: number, y: number): number {
     return nearestLane(y) + (dx > 0 ? 3 : 0);

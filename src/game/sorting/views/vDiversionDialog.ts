@@ -184,7 +184,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     if (this.allGoods.length === 0) this.FSM.setNextState(ST_SETTLEMENT);
   }
 
-  // ——— what comes
+  // ——— new parcels
 
   private generateGoods(dt: number): void {
     const taught = game.mgrGuide.isGuiding() || game.mgrGuide.isStepWaiting(GUIDE.sorting, 2);
@@ -289,7 +289,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     return hurry * (least + random(most - least));
   }
 
-  // ——— what becomes of it
+  // ——— pay and penalties
 
   private unit(what: 'unitIncome' | 'unitErrorPunish' | 'unitDamagePunish'): number {
     const title = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
@@ -399,7 +399,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     tween(nodeSays).set({ scaleX: 0.8, scaleY: 0.8 }).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(2.6).set({ active: false }).start();
   }
 
-  // ——— the first tracks of all
+  // ——— the tutorial
 
   private onMsgSendDiversionGuideGoods1(): void {
     this.lesson = LESSONS[0];

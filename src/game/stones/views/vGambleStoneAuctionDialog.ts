@@ -65,7 +65,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     return new StoneTreasureAuctionNpc(row, this, this.nodeHall, start, seat.position, sizeOf(seat.y), this.bAttended);
   }
 
-  // ——— one lot
+  // ——— a lot
 
   protected override inEntrance(): void {
     if (this.bAttended) this.anewEntryAuction();
@@ -117,7 +117,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     game.mgrGambleStones.noteBid(this.index);
   }
 
-  // ——— and the next
+  // ——— the next lot, and the end
 
   protected settle(): void {
     const { mgrBag, mgrDirector, mgrGambleStones, mgrShift, mgrTip } = game;

@@ -300,7 +300,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vGambleStoneCutResultDialog', { stoneId, uid, buyPrice, fOnDialogClose });
   }
 
-  // ——— what it is worth
+  // ——— value, and the commentators' scene
 
   private fillPanel(): void {
     const { lastCut } = this;
@@ -356,7 +356,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     return { type: 4, marks: marks.filter((id) => id !== 0) };
   }
 
-  // ——— what becomes of it
+  // ——— selling, keeping and throwing away
 
   private offer(): void {
     this.men.applaud();
@@ -426,7 +426,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     );
   }
 
-  // ——— a part of the loss
+  // ——— partial refund
 
   onTouchButtonToSave(): void {
     if (DialogBase.CUR_VIEWS.vPromptDialog) return;

@@ -270,13 +270,13 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     tween(bubble).delay(after).to(0.15, { scale: 0 }).start();
   }
 
-  // ——— by lamplight
+  // ——— torch
 
   onTouchButtonTorch(touch: Touch): void {
     this.lamp.carry(touch);
   }
 
-  // ——— hands
+  // ——— buttons
 
   onTouchButtonOptain0(): void {
     this.answer(0);

@@ -396,7 +396,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     scrollViewBg.scrollToBottom();
   }
 
-  // ——— answers and the way on
+  // ——— answers and continuing
 
   private offer(options: readonly ExtraOption[], choose: (index: number) => void): void {
     this.bSkip = false;
@@ -510,7 +510,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.buttonContinue.active) this.goOn();
   }
 
-  // ——— where it is
+  // ——— place of the scene
 
   /** Shows another place. The last one is removed as soon as it can't be seen any more. */
   private showPlace(place: StoryRow['place'] | Inside): void {

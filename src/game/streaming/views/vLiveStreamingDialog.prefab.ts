@@ -52,7 +52,7 @@ const side = { width: 330, height: 440, gap: 8, padding: { left: 14, right: 14, 
 const line = { width: 300, spread: true } as const;
 
 export default area({ width: 1024, height: 576 }, [
-  // ——— what is on the phone
+  // ——— the stream on the phone
   image('spriteStudio', glass, here),
   touchable('buttonPlayBg', area(glass, []), here),
   image('spriteShop', 92, at(428, 412)),
@@ -122,7 +122,7 @@ export default area({ width: 1024, height: 576 }, [
     { ...at(910, 136), hidden: true },
   ),
 
-  // ——— the next reward, and what is shown just now
+  // ——— the next level, the current product, and buttons
   touchable(
     'buttonLevelInfor',
     bubble(
@@ -170,7 +170,7 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/streams/thumb', at(54, 484)),
   group('nodeThumb', picture('game/streams/thumb'), at(972, 484)),
 
-  // ——— lists over the left
+  // ——— lists at the left
   group(
     'nodeLeftLevel',
     panel(

@@ -238,7 +238,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.gifts.play(cfg.get_live_streaming_gift_db(giftId)!.effect);
   }
 
-  // ——— what the player writes
+  // ——— the player's comments
 
   addBulletScence(kind: 1 | 2, bubbleId: number, audienceId?: number): void {
     this.audience.addBulletScence(kind, bubbleId, audienceId);
@@ -300,7 +300,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     tween(popup).to(0.6, { opacity: 0 }).set({ active: false }).start();
   }
 
-  // ——— small scenes in which the player has a say
+  // ——— scenes in which the player chooses
 
   /** Draws the next scene, if possible one that the player hasn't seen for long. Returns 0 if there is none. */
   randomSpeciaTheater(): number {

@@ -112,7 +112,7 @@ export abstract class StallCustomer extends Node {
     super.onDestroy();
   }
 
-  // ——— what the stall asks
+  // ——— state for the stall
 
   /** `beside`: how far from the customer a finger may still be. */
   isTouched(at: Point, beside = 0): boolean {
@@ -148,7 +148,7 @@ export abstract class StallCustomer extends Node {
     this.FSM.setNextState(state);
   }
 
-  // ——— being invited
+  // ——— invitation to the stall
 
   /** Called when the player invites the customer. Returns whether they come. */
   tryInviteCustomer(): boolean {
@@ -206,7 +206,7 @@ export abstract class StallCustomer extends Node {
     this.goodsItemId = 0;
   }
 
-  // ——— one price after the other
+  // ——— bargaining
 
   get talk(): Talk {
     const title = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
@@ -293,7 +293,7 @@ export abstract class StallCustomer extends Node {
     this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
   }
 
-  // ——— words
+  // ——— speech
 
   protected showDialogue(words: string, seconds = 0): void {
     this.guest.say(words || '没有找到对话!', seconds);

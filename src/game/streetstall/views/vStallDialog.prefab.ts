@@ -32,7 +32,7 @@ type N5 = 1 | 2 | 3 | 4 | 5;
 const whole = { width: 0, height: 0 };
 const art = (name: string) => `game/streetstall/${name}`;
 
-// ——— the stall. Its foot is in the middle of the lower edge of the cloth.
+// ——— the stall, from the middle of the cloth's lower edge
 
 const FOOT = { x: 330, y: 424 };
 const PLACE = 108;
@@ -78,7 +78,7 @@ const bulb = (i: number): Piece => {
   return picture(art(`bulb${(i % 4) + 1}`), at(x, 100 + 4 * sag * (4 - sag)));
 };
 
-// ——— what one answers with
+// ——— answer buttons
 
 const answer = { height: 80, x: 0, y: 0 };
 

@@ -256,7 +256,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.talk.end(customer);
   }
 
-  // ——— questions to the stall, passed on to its parts
+  // ——— calls passed on to the parts of the stall
 
   isStallHaveItem(): boolean {
     return this.table.stocked.length > 0;
@@ -401,7 +401,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     tween(node).by(0.8, { y: 44 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
   }
 
-  // ——— fingers
+  // ——— touches
 
   /** Returns all customers under the finger, or else the nearest one. */
   private passersAt(at: Point): StallCustomer[] {
@@ -464,7 +464,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.bag.turn(1);
   }
 
-  // ——— what one sees
+  // ——— display and hints
 
   private refresh(): void {
     const { mgrGameTimer, mgrStall } = game;

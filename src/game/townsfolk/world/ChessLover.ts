@@ -91,7 +91,7 @@ export class ChessLover {
     return false;
   }
 
-  // ——— in his head
+  // ——— a remembered game
 
   /** Opens a game that the passer-by once lost. The player makes their moves now. */
   private remember(): void {

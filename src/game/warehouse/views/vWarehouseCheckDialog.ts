@@ -111,7 +111,7 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     this.doNextPage();
   }
 
-  // ——— one thing
+  // ——— a single item
 
   private onClickItem(item: ItemStack, touch: Touch): void {
     this.showNodeTimeInfo(item, this.toLocal(touch.getLocation()));

@@ -114,7 +114,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     return entriesOfType(game.mgrWarehouse2, this.curTypeId);
   }
 
-  // ——— one thing
+  // ——— a single item
 
   onClickItemBag(bagItem: ItemStack): void {
     if (this.bInBagMultipleSelect) this.toggle(bagItem);
@@ -138,7 +138,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     });
   }
 
-  // ——— several things
+  // ——— selecting several items
 
   private toggle(item: ItemStack): void {
     const { selectBagItems } = this;

@@ -117,7 +117,7 @@ export class TownPost {
     this.save();
   }
 
-  // ——— how people of the town take a letter
+  // ——— answers from people of the town
 
   private receive(person: Townsman, title: string, content: string): void {
     const now = feastTime();
