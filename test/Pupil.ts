@@ -57,7 +57,8 @@ export class Pupil extends Errands {
     for (let i = 0; i < paper.questionCount; i++) {
       if (paper.curIndex !== i) paper.showQuestion(i);
       for (const answer of rightAnswers(paper.questions[i]!)) await play.tap(`${view}/buttonAnswer${answer}`);
-      await play.live({ seconds: 1.2 });
+      // The next question comes after a second, and ignores taps that come with it.
+      await play.live({ seconds: 1.6 });
     }
     // An answer is taken when the player goes on to another question.
     paper.showQuestion(0);
