@@ -13,10 +13,10 @@ it.each<{ what: string; rows: object[] }>([
     ],
   },
   { what: 'no rows', rows: [] },
-])('brings $what back as they were', ({ rows }) => {
+])('brings $what back unchanged', ({ rows }) => {
   expect(fromColumns(JSON.parse(JSON.stringify(toColumns(rows))))).toEqual(rows);
 });
 
-it('takes no null, which would come back as nothing', () => {
+it('refuses null, which would come back as a missing value', () => {
   expect(() => toColumns([{ id: 1, price: null }])).toThrow('price');
 });
