@@ -3,19 +3,19 @@ import type { Node } from './node';
 
 export type ClipProperty = 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height';
 
-/** Numbers and pictures of nodes over time. Nodes are named by their way below the one that plays; '' is that one itself. */
+/** Changes of nodes and pictures over time. Nodes are named by their path below the node that plays the clip; '' is that node itself. */
 export interface AnimationClip {
   /** Seconds of one round. */
   duration: number;
   loop?: boolean;
   nodes?: Record<string, Partial<Record<ClipProperty, Key[]>>>;
-  /** The picture that a sprite shows from a time on. */
+  /** Pictures that a sprite shows, each from a time on. */
   pictures?: Record<string, [time: number, picture: string][]>;
 }
 
 export const nodeBelow = (root: Node, path: string): Node | null => (path === '' ? root : root.getChildByPath(path));
 
-/** A function that brings the nodes to where the clip has them at a time. */
+/** Returns a function that sets the nodes as the clip has them at a time. */
 export function poser({ nodes = {}, duration }: AnimationClip, root: Node): (time: number) => void {
   const moves = Object.entries(nodes).flatMap(([path, tracks]) => {
     const node = nodeBelow(root, path);

@@ -6,15 +6,15 @@ import { Emitter } from './emitter';
 import { engine } from './engine';
 import { Sprite } from './sprite';
 
-/** "lastframe" comes at the end of every round, "finished" once, when nothing follows it; "stop" when somebody ends it before. */
+/** `lastFrame`: at the end of every round. `finished`: once, when a clip has ended by itself. `stop`: when it was ended early. */
 export const CLIP_EVENT = { play: 'play', stop: 'stop', pause: 'pause', resume: 'resume', lastFrame: 'lastframe', finished: 'finished' } as const;
 
 const running = new Set<Animator>();
 
-/** Plays clips on its node and the nodes below. A clip that does not exist ends in the next frame, so that nobody waits for it. */
+/** Plays clips on its node and the nodes below. A clip that doesn't exist ends in the next frame, so that no listener waits for ever. */
 export class Animator extends Component {
   readonly events = new Emitter();
-  /** Plays as soon as the node is in the scene. */
+  /** Whether the default clip plays as soon as the node is in the scene. */
   playOnLoad = false;
   defaultClip = '';
   speed = 1;
@@ -24,14 +24,14 @@ export class Animator extends Component {
   private move: (time: number) => void = () => {};
   private sprites: { sprite: Sprite; keys: [time: number, picture: string][] }[] = [];
 
-  /** The first clip is the one that plays when no name is given. */
+  /** Adds a clip. The first one plays when no name is given. */
   add(name: string, clip: AnimationClip): this {
     this.clips.set(name, clip);
     this.defaultClip ||= name;
     for (const keys of Object.values(clip.pictures ?? {})) for (const [, picture] of keys) this.hold(picture);
     return this;
   }
-  /** Seconds, 0 for one that is not there. */
+  /** Seconds of a clip; 0 if it doesn't exist. */
   lengthOf(name = this.defaultClip): number {
     return this.clips.get(name)?.duration ?? 0;
   }
@@ -39,7 +39,7 @@ export class Animator extends Component {
     return this.current?.name ?? '';
   }
 
-  /** From the start, in place of what plays now. */
+  /** Plays a clip from the start, in place of the one that plays now. */
   play(name = this.defaultClip): void {
     this.stop();
     const clip = this.clips.get(name) ?? { duration: 0 };
@@ -83,7 +83,7 @@ export class Animator extends Component {
     this.frames.clear();
   }
 
-  /** Moves it on by hand; the frames do it while it is in the scene. */
+  /** Moves the clip on. While the node is in the scene, each frame does this. */
   advance(dt: number): void {
     const { current } = this;
     if (!current || current.paused || this.speed <= 0) return;
@@ -107,7 +107,7 @@ export class Animator extends Component {
     }
   }
 
-  /** The picture of a page stays loaded while the animator lives, or each turn would fetch it anew. */
+  /** Keeps a picture of a clip loaded while the animator lives, because otherwise each round would load it anew. */
   private hold(picture: string): void {
     if (this.frames.has(picture)) return;
     this.frames.set(picture, null);

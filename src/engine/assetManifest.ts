@@ -1,26 +1,26 @@
 import { type Columns, fromColumns, toColumns } from './columns';
 
-/** What all files together are: another text once one of them is. */
+/** File with the version of all assets together: its text changes when any of them does. */
 export const VERSION = 'version.txt';
 
-/** All assets. Paths are those by which the game asks: `2d/ui/_common/money`. */
+/** All assets. Paths are those that the game uses: `2d/ui/_common/money`. */
 export interface AssetManifest {
-  /** Everything but pictures: its kind and its file below the asset folder. */
+  /** All files but pictures: their kind, and their address below the asset folder. */
   files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;
   sheets: Record<string, { url: string; width: number; height: number /** Pixels for one design unit. */; scale: number; variants?: Variant[] }>;
   pictures: Record<string, PictureEntry>;
-  /** Of the build, as it also stands in the file `VERSION`. */
+  /** Version of the build, the same as in the file `VERSION`. */
   version?: string;
 }
 
 type Room = [x: number, y: number, width: number, height: number];
-/** A picture that is only put together when its sheet is loaded: another one, and over it what differs. All in pixels. */
+/** A picture that is put together when its sheet is loaded: a copy of another picture, with the part that differs drawn over it. All in pixels. */
 interface Variant {
-  /** Where it comes to lie. */
+  /** Place of the finished picture in its sheet. */
   at: readonly [x: number, y: number];
   of: Readonly<Room>;
   part: Readonly<Room>;
-  /** Of the part in the whole. */
+  /** Place of `part` in the finished picture. */
   offset: readonly [x: number, y: number];
 }
 
@@ -32,19 +32,19 @@ export interface PictureEntry {
   sheet: string;
   /** Place in the sheet, in pixels: x, y, width, height. */
   at: [number, number, number, number];
-  /** Size before the empty border was cut off: what rules and layouts see. */
+  /** Size before the empty border was cut off. Rules and layouts use this one. */
   size: [number, number];
   /** Upper left corner of the drawn part inside `size`; missing when nothing was cut off. */
   offset?: [number, number];
   /** Left, top, right and bottom border of a nine-slice. */
   slice?: [number, number, number, number];
-  /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room. */
+  /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room in layouts. */
   bleed?: [number, number, number, number];
-  /** In the file, `at` may hold only what is unlike this picture of the same folder, beginning there at x, y. */
+  /** In the file, `at` may hold only the part that differs from this picture of the same folder. `x`, `y`: its place there. */
   variant?: [of: string, x: number, y: number];
 }
 
-/** The file `assets.json`: everybody waits for it, so it says nothing twice. */
+/** The content of `assets.json`. Everything waits for this file, so it repeats nothing. */
 export interface PackedManifest {
   files: Columns;
   sheets: Columns;
@@ -55,7 +55,7 @@ export interface PackedManifest {
 type File = AssetManifest['files'][string];
 type Sheet = AssetManifest['sheets'][string];
 interface PackedPicture extends Omit<PictureEntry, 'at' | 'size'> {
-  /** How many signs its path has in common with the path before it; `path` is the rest. */
+  /** Characters that its path has in common with the path before it; `path` is the rest. */
   like: number;
   path: string;
   left: number;
@@ -88,10 +88,10 @@ export function packManifest({ files, sheets, pictures, version }: AssetManifest
   };
 }
 
-/** Between two pictures, and how many variants lie side by side. */
+/** `GAP`: pixels between two pictures. `COLUMNS`: variants side by side. */
 const [GAP, COLUMNS] = [2, 2] as const;
 
-/** Gives a variant its place, below what the file of its sheet holds. */
+/** Gives a variant its place, below all pictures that the file of its sheet contains. */
 function placeVariant({ sheets, pictures }: AssetManifest, path: string, [name, x, y]: [string, number, number]): void {
   const entry = pictures[path]!;
   const whole = pictures[path.slice(0, path.lastIndexOf('/') + 1) + name]!;
@@ -112,7 +112,7 @@ export function unpackManifest({ files, sheets, pictures, version }: PackedManif
   for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
   for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
   let last = '';
-  // There are thousands of pictures: taken one by one, their fields come several times as quickly as with a rest of all others.
+  // Takes each field by its name, because with thousands of pictures this is several times as quick as a rest parameter.
   const variants: [path: string, variant: [string, number, number]][] = [];
   for (const { like, path, left, top, across, down, width, height, sheet, offset, slice, bleed, variant } of fromColumns<PackedPicture>(pictures)) {
     last = last.slice(0, like) + path;

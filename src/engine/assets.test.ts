@@ -8,7 +8,7 @@ import { Sprite } from './sprite';
 const at: [number, number, number, number] = [0, 0, 10, 10];
 const entry = { sheet: 'icons', at, size: [10, 10] as [number, number] };
 const log: string[] = [];
-/** The graphics card needed the room. */
+/** Whether the graphics card has dropped the sheet because it needed the memory. */
 let bDropped = false;
 
 beforeEach(() => {
@@ -33,7 +33,7 @@ beforeEach(() => {
 const load = async (path: string) => (await assets.fetch(path, ASSET.spriteFrame)) as SpriteFrame;
 const cached = (path: string) => assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
 
-it('has all pictures of a sheet as soon as one of them has come, and none when it has gone', async () => {
+it('has all pictures of a sheet once one of them is loaded, and none once it is released', async () => {
   expect(cached('banana')).toBe(null);
   const apple = (await load('apple')).addRef();
   expect([cached('banana')?.path, cached('mango')]).toEqual(['banana', null]);
@@ -41,7 +41,7 @@ it('has all pictures of a sheet as soon as one of them has come, and none when i
   expect([cached('banana'), log]).toEqual([null, ['load icons', 'release icons']]);
 });
 
-it('keeps a sheet while one of its pictures is held, was loaded ahead, or is on its way', async () => {
+it('keeps a sheet while one of its pictures is held, was loaded ahead, or is loading', async () => {
   const apple = (await load('apple')).addRef();
   const banana = cached('banana')!.addRef();
   apple.decRef();
@@ -55,8 +55,8 @@ it('keeps a sheet while one of its pictures is held, was loaded ahead, or is on 
   expect(log.at(-1)).toBe('release icons');
 });
 
-// A cell hands its picture on after it has gone itself.
-it('keeps a sheet whose picture is taken up again after everybody had let it go', async () => {
+// A list cell can pass its picture on after it has released it itself.
+it('keeps a sheet whose picture is held again after it had been released', async () => {
   const apple = (await load('apple')).addRef();
   apple.decRef();
   apple.addRef();
@@ -66,7 +66,7 @@ it('keeps a sheet whose picture is taken up again after everybody had let it go'
   expect(log.at(-1)).toBe('release icons');
 });
 
-it('loads a sheet anew that was dropped before one of its pictures is taken up again', async () => {
+it('loads a sheet anew if it was dropped before one of its pictures is held again', async () => {
   const apple = (await load('apple')).addRef();
   apple.decRef();
   bDropped = true;
@@ -74,7 +74,7 @@ it('loads a sheet anew that was dropped before one of its pictures is taken up a
   expect(cached('banana')).toBe(null);
 });
 
-it('has one frame for one picture, also when it was cut from its sheet while it was loading', async () => {
+it('has one frame for each picture, even if it was taken from the sheet while it was loading', async () => {
   const cherry = (await load('cherry')).addRef();
   const loading = load('apple');
   const apple = cached('apple')!.addRef();
@@ -83,7 +83,7 @@ it('has one frame for one picture, also when it was cut from its sheet while it 
   expect(log).toEqual(['load icons', 'load icons']);
 });
 
-it('lets go what comes after nobody wants it any more', async () => {
+it('releases an asset that nobody wants any more when it arrives', async () => {
   await new Promise<void>((done) =>
     assets.load(
       'apple',
@@ -97,7 +97,7 @@ it('lets go what comes after nobody wants it any more', async () => {
 });
 
 // A dialog opens as soon as none of its pictures is loading.
-it('waits for no picture in whose place another one is shown', async () => {
+it("doesn't wait for a picture that was replaced by another one", async () => {
   const apple = (await load('apple')).addRef();
   Object.assign(assets.manifest.pictures, { pear: { ...entry, sheet: 'pears' } });
   Object.assign(assets.manifest.sheets, { pears: { url: 'pears.webp', width: 10, height: 10, scale: 1 } });
@@ -108,7 +108,7 @@ it('waits for no picture in whose place another one is shown', async () => {
   expect(sprite.isComing).toBe(false);
 });
 
-it('a page that was left open takes no file of a newer version, and says so', async () => {
+it('a page that was left open loads no file of a newer version, and says so', async () => {
   const files: Record<string, string> = { 'version.txt': 'old', 'rows.json': '[1]' };
   const machine = Object.assign(new NodePlatform({ files }), { isBrowser: true });
   usePlatform(machine);

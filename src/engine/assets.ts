@@ -5,7 +5,7 @@ import { onceForAll } from './platform/onceForAll';
 import { MissingAsset, platform } from './platform/platform';
 import type { SkeletonData, SkeletonLook } from './skeletonData';
 
-/** The numbers stand in files that list assets, so they never change. */
+/** The numbers are stored in files that list assets, so they never change. */
 export const ASSET = {
   json: 1,
   spriteFrame: 2,
@@ -24,7 +24,7 @@ export const ASSET = {
 } as const;
 export type AssetKind = (typeof ASSET)[keyof typeof ASSET];
 
-/** Something loaded. It stays cached until a reference that was taken on it has been given back. */
+/** A loaded asset. It stays cached until every reference to it has been given back. */
 export class Asset<T = unknown> {
   refs = 0;
   constructor(
@@ -43,9 +43,9 @@ export class Asset<T = unknown> {
 
 /** A picture inside a sheet. Width and height are design units, before the empty border was cut off. */
 export class SpriteFrame extends Asset<PictureEntry> {
-  /** A picture cut from a loaded sheet. It keeps the sheet loaded only while it is held itself. */
+  /** Whether the picture was only taken from a loaded sheet. Then it keeps the sheet loaded only while it is held itself. */
   casual = false;
-  /** Also whoever takes it up after all others had let it go keeps its sheet. */
+  /** Keeps the sheet, even if the picture had been released and is held again. */
   override addRef(): this {
     assets.holdSheet(this);
     return super.addRef();
@@ -58,30 +58,30 @@ export class SpriteFrame extends Asset<PictureEntry> {
   }
 }
 
-/** Builds a fresh copy of a screen, a list cell or a thing of the world. */
+/** An asset that builds a new copy of a screen, a list cell or a thing in the street. */
 export type Prefab = Asset<() => Node>;
 
 export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T | null) => void;
 
-/** Between two tries of a transfer, in milliseconds. */
+/** Milliseconds between two tries to load a file. */
 const RETRY = 100;
 
-/** Milliseconds for which nobody asks again whether this is still the newest version. */
+/** Milliseconds until the version is checked again. */
 const STAYS_NEW = 30_000;
 
-/** A picture that lies in another one, by its upper left corner there. */
+/** A picture that is drawn onto another one, with the place of its upper left corner there. */
 export interface Layer {
   path: string;
   x: number;
   y: number;
 }
-/** Brings a sheet's picture to where it is drawn. Headless there is nobody, and pictures are ready at once. */
+/** Loads sheets for the renderer. Headless there is none, and pictures are ready at once. */
 export interface SheetLoader {
-  /** Answers the size in pixels. */
+  /** Returns the size in pixels. */
   load(sheet: string, url: string): Promise<{ width: number; height: number }>;
-  /** Makes a sheet of pictures that are there, the first one at the bottom. */
+  /** Makes a sheet of loaded pictures, the first one at the bottom. */
   paint(sheet: string, layers: readonly { frame: SpriteFrame; x: number; y: number }[]): Promise<void>;
-  /** Whether it is still there: then it stays until it is released again. */
+  /** Whether the sheet is still loaded. If so, it stays until it is released again. */
   keep(sheet: string): boolean;
   release(sheet: string): void;
 }
@@ -99,28 +99,28 @@ const fileKinds: Partial<Record<AssetKind, FileKind[]>> = {
 const decode = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 const isAddress = (path: string): boolean => /^https?:\/\//.test(path);
 
-/** Loads by path and kind. Answers always come later than the call; a path that does not exist answers with `MissingAsset`. */
+/** Loads assets by path and kind. Results never come before the call has returned, and a path that doesn't exist gives a `MissingAsset` error. */
 export class AssetLoader {
   manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
-  /** Pictures that are put together or come from outside, and their sheets. */
+  /** Pictures that were put together while the game runs or come from other addresses, and their sheets. */
   private readonly added: Pick<AssetManifest, 'sheets' | 'pictures'> = { sheets: {}, pictures: {} };
   sheetLoader: SheetLoader | null = null;
   private cache = new Map<string, Asset>();
   private loading = new Map<string, Promise<Asset>>();
   private made = new Map<string, () => unknown>();
   private readonly folders: { folder: string; kind: AssetKind; find(name: string): (() => unknown) | undefined }[] = [];
-  /** What has been cut from each sheet that is there. */
+  /** The pictures that have been taken from each loaded sheet. */
   private readonly sheets = new Map<string, Set<SpriteFrame>>();
-  /** What is shown in a picture's place. */
+  /** Paths of repainted pictures, by the path of the original that they replace. */
   private readonly instead = new Map<string, string>();
   private readonly layers = new Map<string, readonly Layer[]>();
   private readonly forLater: (() => Promise<unknown>)[] = [];
 
-  /** A newer version has taken the place of this one: its files are others. */
+  /** Called when there is a newer version of the game, whose files don't fit this one. */
   fOnOutdated: () => void = () => {};
   private newest = { asked: 0, answer: Promise.resolve() };
 
-  /** Whether anything is still on its way. */
+  /** Whether any asset is loading. */
   get isLoading(): boolean {
     return this.loading.size > 0;
   }
@@ -130,15 +130,18 @@ export class AssetLoader {
     this.manifest = onceForAll('manifest', [bytes], () => unpackManifest(JSON.parse(decode(bytes)) as PackedManifest));
     this.newest.asked = platform.ticks();
   }
-  /** A file of this version. In a page that was left open, those of a newer one would be rows that it does not know, and pictures in other places. */
+  /**
+   * Reads a file of this version. A page that was left open must not read files of a newer one, with rows that it doesn't know and pictures in other
+   * places.
+   */
   read(url: string): Promise<Uint8Array> {
     const bytes = platform.read(url);
     if (!platform.isBrowser) return bytes;
     if (platform.ticks() - this.newest.asked >= STAYS_NEW) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
-    // What is missing there is not missing here.
+    // If the version can't be read, this file is still good.
     return Promise.allSettled([bytes, this.newest.answer]).then(() => bytes);
   }
-  /** Without an answer he plays on. In a page that is too old nothing comes any more. */
+  /** Checks the version. Without an answer the game goes on. If there is a newer version, the promise never ends, so that no more files are used. */
   private async askVersion(): Promise<void> {
     const version = await platform.read(VERSION).then(decode, () => undefined);
     if (!version || !this.manifest.version || version === this.manifest.version) return;
@@ -153,12 +156,12 @@ export class AssetLoader {
     return this.added.sheets[name] ?? this.manifest.sheets[name];
   }
 
-  /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */
+  /** Offers an asset that code makes. `make` runs at the first request, and may return a promise. */
   register(path: string, kind: AssetKind, make: () => unknown): void {
     this.made.set(this.key(path, kind), make);
   }
 
-  /** Offers all files of a folder and the folders in it: `find` knows them by their names. */
+  /** Offers all files of a folder and the folders in it. `find` gets the name of a file, and returns the function that makes it. */
   registerFolder(folder: string, kind: AssetKind, find: (name: string) => (() => unknown) | undefined): void {
     this.folders.push({ folder: `${folder}/`, kind, find });
   }
@@ -170,7 +173,7 @@ export class AssetLoader {
     return undefined;
   }
 
-  /** From now on a picture consists of others, under a name that says which; without them it is as it was drawn. */
+  /** Shows a composition of other pictures in place of a picture. `name` tells its compositions apart; without it the original is shown again. */
   repaint(path: string, name = '', layers: readonly Layer[] = []): void {
     if (!name) {
       this.instead.delete(path);
@@ -193,12 +196,12 @@ export class AssetLoader {
     return file !== undefined && (fileKinds[kind]?.includes(file.kind) ?? false);
   }
 
-  /** A transfer that fails is tried again for as long as somebody wants the asset; `done` always comes, once. */
+  /** Loads an asset, and tries again after an error while it is `wanted`. `done` is called once in any case. */
   load<T extends Asset = Asset>(path: string, kind: AssetKind, done: LoadDone<T>, wanted: () => boolean = () => true): void {
     this.fetch(path, kind).then(
       (asset) => {
         done(null, asset as T);
-        // Came too late: it goes again, unless somebody else has taken it meanwhile.
+        // The asset came too late, so it is released again, unless somebody else holds it by now.
         if (!wanted()) queueMicrotask(() => asset.addRef().decRef());
       },
       (error: Error) => {
@@ -212,7 +215,7 @@ export class AssetLoader {
     );
   }
 
-  /** One try. */
+  /** Tries once to load an asset. */
   fetch(wanted: string, kind: AssetKind): Promise<Asset> {
     const path = this.instead.get(wanted) ?? wanted;
     const key = this.key(path, kind);
@@ -225,7 +228,7 @@ export class AssetLoader {
     if (!running) {
       running = this.make(path, kind)
         .then((loaded) => {
-          // An earlier caller may have been given a frame already; two objects for one picture would not know of each other.
+          // `cached` may have made a frame meanwhile. Each picture must have only one, because they count its references.
           const asset = this.cache.get(key) ?? loaded;
           if (asset instanceof SpriteFrame) asset.casual = false;
           this.keep(key, asset);
@@ -237,7 +240,7 @@ export class AssetLoader {
     return running;
   }
 
-  /** What is there now. All pictures of a sheet are there together, so that nothing appears piece by piece. */
+  /** Returns an asset if it is loaded. All pictures of a sheet are there at the same time, so that a screen doesn't appear piece by piece. */
   cached<T extends Asset = Asset>(wanted: string, kind: AssetKind): T | null {
     const path = this.instead.get(wanted) ?? wanted;
     const key = this.key(path, kind);
@@ -264,14 +267,14 @@ export class AssetLoader {
     this.sheets.get(sheet)!.add(frame);
   }
 
-  /** Size of a picture without loading it. */
+  /** Returns the size of a picture without loading it. */
   pictureSize(path: string): { width: number; height: number } | null {
     const size = this.picture(path)?.size;
     return size ? { width: size[0], height: size[1] } : null;
   }
 
   release(asset: Asset): void {
-    // Builders weigh nothing, and a screen that was open before opens without a pause.
+    // Prefabs stay cached: they need hardly any memory, and a screen that was open before opens without a pause.
     if (asset.kind === ASSET.prefab) return;
     this.cache.delete(this.key(asset.path, asset.kind));
     if (!(asset instanceof SpriteFrame)) return;
@@ -319,14 +322,17 @@ export class AssetLoader {
     }
   }
 
-  /** A figure that is built like another one has only its own looks in its file. */
+  /** A figure with the same skeleton as another one has only its own look in its file. */
   private async figure(data: SkeletonData | SkeletonLook): Promise<SkeletonData> {
     if (!('rig' in data)) return data;
     const rig = await this.fetch(data.rig, ASSET.skeleton);
     return { ...(rig.data as SkeletonData), ...data };
   }
 
-  /** A picture from somewhere else: a face, an advertisement. It is a sheet of its own. One that does not come is missing; nobody asks again and again. */
+  /**
+   * Loads a picture from another address, such as a face or an advertisement, as a sheet of its own. If that fails, it counts as missing and isn't
+   * tried again.
+   */
   private async makeRemote(url: string, kind: AssetKind): Promise<Asset> {
     if (kind !== ASSET.spriteFrame && kind !== ASSET.texture) throw new MissingAsset(`only pictures come from elsewhere: ${url}`);
     this.added.sheets[url] = { url, width: 0, height: 0, scale: 1 };
@@ -339,11 +345,11 @@ export class AssetLoader {
     }
   }
 
-  /** Keeps for a quiet moment what everybody wants some day, but nobody yet. */
+  /** Remembers to load something in a quiet moment, because it isn't needed yet. */
   later(fetch: () => Promise<unknown>): void {
     this.forLater.push(fetch);
   }
-  /** The moment has come. What was asked for last is nearest. */
+  /** Loads what `later` has remembered. The last requests come first, because they are needed soonest. */
   async fetchLater(): Promise<void> {
     for (const fetch of this.forLater.splice(0).reverse()) await fetch();
   }

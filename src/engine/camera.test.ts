@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 const middle = { x: 512, y: 288 };
 
-it('brings its place to the middle of the screen, and stops where the map ends', () => {
+it('shows its place in the middle of the screen, and stops at the edge of the map', () => {
   const shop = map.addChild(new Node()).setPosition(700, 100);
   camera.lookAt(700, 100);
   expect(shop.toWorld()).toEqual(middle);
@@ -32,7 +32,7 @@ it('follows its node at the end of a frame', () => {
   expect(camera.toContent(middle)).toEqual({ x: 50, y: 60 });
 });
 
-it('zooms about the point between two fingers', () => {
+it('zooms around the point between two fingers', () => {
   camera.lookAt(300, -200);
   const fixed = { x: 800, y: 100 };
   const under = camera.toContent(fixed);

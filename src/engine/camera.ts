@@ -4,11 +4,11 @@ import type { Point, Rect } from './geometry';
 import type { Node } from './node';
 
 /**
- * Looks at a place of `content`: its node's position, in the content's own space, comes to the middle of the screen. It does so
- * by moving and scaling the content, so touches and places on the screen are right without asking a camera.
+ * Shows a place of `content` in the middle of the screen: the position of the camera's node, in the content's own space. It moves and scales the
+ * content itself, so touches and places on the screen are right without asking the camera.
  */
 export class Camera extends Component {
-  /** Never shows more than this part of the content; what is smaller than the screen stands in its middle. */
+  /** The part of the content that may be seen. If it is smaller than the screen, it stands in the middle. */
   bounds: Rect | null = null;
   private _content: Node | null = null;
   private _zoomRatio = 1;
@@ -36,21 +36,21 @@ export class Camera extends Component {
   }
 
   override onLoad(): void {
-    // A camera that follows somebody has its node moved at the end of the frame.
+    // At the end of the frame, because a camera that follows somebody is moved during it.
     engine.on(FRAME.beforeDraw, () => this.show(), this);
   }
   override onDestroy(): void {
     engine.offTarget(this);
   }
 
-  /** Goes there as far as the bounds allow. */
+  /** Moves to a place, as far as the bounds allow. */
   lookAt(x: number, y: number): void {
     const { width, height } = this.view;
     const { bounds } = this;
     this.node.setPosition(bounds ? within(x, bounds.x, bounds.width, width) : x, bounds ? within(y, bounds.y, bounds.height, height) : y);
     this.show();
   }
-  /** Zooms so that what is under a point of the screen stays there. */
+  /** Zooms so that the content under the point `fixed` of the screen stays there. */
   zoomTo(ratio: number, fixed: Point = { x: engine.width / 2, y: engine.height / 2 }): void {
     const { x, y } = this.toContent(fixed);
     const nearer = 1 - this._zoomRatio / ratio;

@@ -1,9 +1,9 @@
-/** Rows column by column: they pack a third smaller. The names of the columns come first; `null` stands where a row has none. */
+/** Rows, stored column by column because that packs a third smaller. The names of the columns come first. `null`: this row has no such value. */
 export type Columns = [names: string[], ...columns: unknown[][]];
 
 const isWhole = (column: readonly unknown[]): column is (number | null)[] => column.every((value) => value === null || Number.isInteger(value));
 
-/** Whole numbers travel as steps from one to the next, for ids and places grow slowly. */
+/** Stores whole numbers as differences from one to the next, because ids and places grow slowly and small numbers pack better. */
 function toSteps(column: readonly (number | null)[]): (number | null)[] {
   let last = 0;
   return column.map((value) => {

@@ -4,25 +4,25 @@ import type { Node } from './node';
 export abstract class Component {
   node!: Node;
   private _enabled = true;
-  /** Written by the life cycle alone. */
+  /** Only the life cycle writes these. */
   _loaded = false;
   _started = false;
   _running = false;
   isValid = true;
 
-  /** Once, when the node is active in the running scene for the first time. */
+  /** Called once, when the node is active in the running scene for the first time. */
   onLoad?(): void;
   onEnable?(): void;
-  /** Once, before the first `update`. */
+  /** Called once, before the first `update`. */
   start?(): void;
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
   onDisable?(): void;
-  /** Only for one that has been loaded. */
+  /** Called only if the component has been loaded. */
   onDestroy?(): void;
-  /** The node was taken into a moving actor: parts that must lie on the moving node go over to the actor's. */
+  /** Called when the node becomes part of a moving actor. Parts that must lie on the moving node pass over to the node `by`. */
   onTakenIn?(by: Node): void;
-  /** At the end of every component, also of one that never came into the scene: gives back the assets that it holds. */
+  /** Called at the end of every component, even if it never came into the scene, to give back the assets that it holds. */
   release?(): void;
 
   get enabled(): boolean {

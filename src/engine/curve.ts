@@ -1,20 +1,20 @@
 import { ease } from './easing';
 
 /**
- * How a value comes from its key to the next. `curve`, the usual way, runs softly through all keys and turns round at the
- * highest and lowest; `step` stays until the next key.
+ * How a value gets from one key to the next. `curve`, the default: smoothly through all keys, turning only at the highest and lowest. `step`: the
+ * value stays until the next key.
  */
 export type Pace = 'curve' | 'step' | Exclude<keyof typeof ease, 'in' | 'out'>;
 
-/** A value over time: seconds, then the value. */
+/** A time in seconds, the value at that time, and the way to the next key. */
 export type Key = [time: number, value: number, pace?: Pace];
 
-/** A track of keys, ready to be read at any time. */
+/** A value over time, which can be read between its keys. */
 export class Curve {
   private readonly times: number[];
   private readonly values: number[];
   private readonly paces: Pace[];
-  /** How steep it is at each key, in units a second. */
+  /** Slope at each key, in units per second. */
   private readonly slopes: number[];
 
   constructor(keys: Key[], duration: number) {
@@ -29,7 +29,7 @@ export class Curve {
     this.slopes = keys.map((_, i) => {
       const before = i > 0 ? rise[i - 1]! : round ? rise[last - 1]! : 0;
       const after = i < last ? rise[i]! : round ? rise[0]! : 0;
-      // The harmonic mean never shoots beyond a key.
+      // With the harmonic mean the curve never goes beyond a key.
       return before * after > 0 ? (2 * before * after) / (before + after) : 0;
     });
   }
@@ -52,7 +52,7 @@ export class Curve {
   }
 }
 
-/** The entry that holds at a time, of a list by time. */
+/** Returns the value that holds at a time, from a list sorted by time. */
 export function holding<T>(list: readonly (readonly [time: number, value: T])[] | undefined, time: number): T | undefined {
   if (!list) return undefined;
   let i = list.length - 1;

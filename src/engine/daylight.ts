@@ -2,13 +2,13 @@ import { Component } from './component';
 import { CHANGED } from './node';
 
 /**
- * The colour of the hour, on all pictures and figures under its node. What shines keeps its own colours: pictures with the
- * material "light" or "add"; figures take a part of it (`PartVisual.shade`). Words and drawings stay as they are.
+ * Gives all pictures and figures under its node the colour of the hour. Pictures with the material "light" or "add" keep their own colours, and
+ * figures take a part of it (`PartVisual.shade`). Texts and drawings stay as they are.
  */
 export class Daylight extends Component {
   private _color = 0xffffff;
 
-  /** 0xrrggbb, multiplied with everything. White: broad day. */
+  /** 0xrrggbb, multiplied with all colours; white for full daylight. */
   get color(): number {
     return this._color;
   }

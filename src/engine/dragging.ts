@@ -3,23 +3,23 @@ import { engine } from './engine';
 import { contains, type Point } from './geometry';
 import { MOUSE, TOUCH, type Touch } from './touch';
 
-/** A finger that has moved this far along a free direction drags; until then it belongs to what lies under it. */
+/** Design units that a finger must move to drag. Until then the touch belongs to the thing under it. */
 const GRIP = 10;
-/** Below this speed a touch on a gliding content may mean what lies under it, in units a second. */
+/** Design units per second. If the content glides faster, a touch stops it, and doesn't count for the thing under the finger. */
 const RESTING = 60;
 
 /**
- * Lets a finger drag what a node shows: it takes the touch from buttons and cells as soon as the finger has gone some way, and
- * gives the speed of the finger when it is lifted.
+ * Lets a finger drag the content of a node. It takes the touch away from buttons and cells once the finger has moved far enough, and tells the
+ * finger's speed when it is lifted.
  */
 export class Dragging extends Component {
   horizontal = false;
   vertical = true;
-  /** The way since the last call, up and to the right. */
+  /** Called with the way since the last call, to the right and up. */
   fOnDrag: (dx: number, dy: number) => void = () => {};
-  /** Units a second at the moment of letting go. */
+  /** Called when the finger is lifted, with its speed in units per second. */
   fOnDrop: (speedX: number, speedY: number) => void = () => {};
-  /** A finger came down: whatever glides stops. Answers how fast it was. */
+  /** Called when a finger comes down: stops the gliding content, and returns its speed. */
   fOnHold: () => number = () => 0;
 
   private finger: number | null = null;
@@ -33,7 +33,7 @@ export class Dragging extends Component {
 
   override onLoad(): void {
     const { node } = this;
-    // Without a node of its own under the finger, an empty place could not be dragged.
+    // Without this a touch would go through empty places, so that they couldn't be dragged.
     node.blocksTouch = true;
     node.on(TOUCH.start, (touch: Touch) => this.began(touch), this, true);
     node.on(TOUCH.move, (touch: Touch) => this.moved(touch), this);

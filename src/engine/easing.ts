@@ -24,7 +24,7 @@ const power =
   (t) =>
     t ** rate;
 
-/** Each runs from 0 at 0 to 1 at 1. */
+/** Each function runs from 0 at 0 to 1 at 1. */
 export const ease = {
   linear: (t: number) => t,
   quadIn: power(2),

@@ -3,27 +3,27 @@ import { Label } from './label';
 import { Node } from './node';
 import { TOUCH, type Touch } from './touch';
 
-/** Said by the box's node. `changed`: the player has typed or pasted. `entered`: the enter key of a box with one line. */
+/** Events of the box's node. `changed`: the player has typed or pasted. `entered`: the enter key was pressed in a box with one line. */
 export const EDIT = { began: 'editing-began', changed: 'text-changed', entered: 'editing-entered', ended: 'editing-ended' } as const;
 
-/** The field of the page in which the player really types. It lies over the box and reports to its `type`, `enter` and `leave`. */
+/** The page's own text field, in which the player really types. It lies over the box and calls its `type`, `enter` and `leave`. */
 export interface TextInput {
   open(box: EditBox): void;
   close(): void;
 }
 let input: TextInput | null = null;
-/** Headless there is none: a test types into the box itself. */
+/** Sets the text field of the page. Headless there is none: tests type into the box itself. */
 export function useTextInput(chosen: TextInput): void {
   input = chosen;
 }
 
-/** A text that the player writes, in a box of one or of several lines. */
+/** A text field with one or several lines. */
 export class EditBox extends Component {
   private _string = '';
   private _placeholder = '';
   private _editing = false;
   multiline = false;
-  /** In signs. */
+  /** Characters that the text can have at most. */
   maxLength = 1024;
   color = 0x4a3346;
   placeholderColor = 0x7a6070;
@@ -33,7 +33,7 @@ export class EditBox extends Component {
   get string(): string {
     return this._string;
   }
-  /** Set by the game; says nothing. */
+  /** Sets the text from the game, without an event. */
   set string(text: string) {
     this._string = this.fit(text);
     this.show();
@@ -73,7 +73,7 @@ export class EditBox extends Component {
     input?.open(this);
     this.show();
   }
-  /** What the player has in the field now. */
+  /** Called with the text that is in the page's field now. */
   type(text: string): void {
     const next = this.fit(text);
     if (next === this._string) return;
@@ -108,11 +108,11 @@ export class EditBox extends Component {
     label.node.setContentSize(Math.max(0, width - 2 * padding), this.multiline ? Math.max(0, height - 2 * padding) : label.lineHeight);
     label.node.setPosition((0.5 - node.anchorX) * width, (0.5 - node.anchorY) * height);
     label.valign = this.multiline ? 'top' : 'center';
-    // A whole saved game may stand in a box: only what can be seen is laid out.
+    // The text can be a whole saved game, so only the part that can be seen is laid out.
     const visible = Math.ceil((width * height) / (label.fontSize * label.fontSize * 0.2)) + 1;
     label.set({ overflow: 'clamp', string: (this._string || this._placeholder).slice(0, visible) });
   }
 }
 
-/** One box at a time has the keyboard. */
+/** The box that has the keyboard. There is only one at a time. */
 let editing: EditBox | null = null;

@@ -10,7 +10,7 @@ interface Listener {
 export class Emitter {
   private listeners: Map<string, Set<Listener>> | null = null;
 
-  /** The answer ends it, quicker than `off` where thousands listen. */
+  /** Adds a listener. Returns the function that removes it, which is quicker than `off` where there are thousands. */
   on(type: string, call: (...payload: never[]) => void, target?: unknown, capture = false): () => void {
     return this.add(type, { call, target, once: false, capture, off: false });
   }
@@ -19,7 +19,7 @@ export class Emitter {
     return this.add(type, { call, target, once: true, capture: false, off: false });
   }
 
-  /** Without `call` every listener of the type goes; without `target` the target does not matter. */
+  /** Removes listeners. Without `call` all listeners of the type go; without `target` it doesn't matter whose they are. */
   off(type: string, call?: (...payload: never[]) => void, target?: unknown): void {
     for (const listener of this.listeners?.get(type) ?? [])
       if ((!call || listener.call === call) && (target === undefined || listener.target === target)) this.remove(type, listener);
@@ -47,7 +47,7 @@ export class Emitter {
     this.emitPhase(type, undefined, payload);
   }
 
-  /** Only to listeners that capture, only to those that don't, or to all. */
+  /** Calls only the listeners that capture, only those that don't, or all if `capture` is undefined. */
   emitPhase(type: string, capture: boolean | undefined, payload: unknown[]): void {
     const listeners = this.listeners?.get(type);
     if (!listeners) return;

@@ -4,7 +4,7 @@ import { engine } from './engine';
 it.each([
   ['one piece a frame where there is no time for more', 0, ['a1', 'b1', 'b2', 'a2']],
   ['two pieces more in each frame while there is time', 2, ['a1 b1 b2', 'a2']],
-])('what takes longer than a frame does %s, and first what was begun in its middle', (_, more, frames) => {
+])('long work does %s, and work that begins meanwhile comes first', (_, more, frames) => {
   const done: string[] = [];
   function* within() {
     done.push('b1');

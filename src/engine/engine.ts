@@ -6,13 +6,13 @@ import { eye, fitEye } from './text/legible';
 import { TouchRouter } from './touchRouter';
 import { Visual } from './visual';
 
-/** The smallest screen that every view is made for. Wider or higher screens show more. */
+/** Design units of the smallest screen that every view is made for. Wider or higher screens show more. */
 export const DESIGN = { width: 1024, height: 576 } as const;
 
 /** Pixels of the page that a thumb covers. */
 const THUMB = 44;
 
-/** Pixels that a design unit gets on a page of that size: all of the design shows, and a wider page shows more. */
+/** Returns the pixels for one design unit on a page of this size. The whole design always fits, and a wider page shows more. */
 export const pixelsOn = (width: number, height: number): number => Math.min(width / DESIGN.width, height / DESIGN.height);
 
 export const FRAME = {
@@ -21,45 +21,45 @@ export const FRAME = {
   show: 'show',
   hide: 'hide',
   keyDown: 'key-down',
-  /** Comes again and again as long as a key stays down, from the one that was pressed last. */
+  /** Repeated while a key stays down, for the key that was pressed last. */
   keyHeld: 'key-held',
   keyUp: 'key-up',
 } as const;
 
-/** What takes longer than a frame, and what may move meanwhile. */
+/** Work that takes longer than a frame. `meanwhile`: moves what may move until it is done. */
 interface Work {
   pieces: Iterator<unknown>;
   meanwhile(dt: number): void;
 }
 
-/** One thread, one loop: fingers, then components, then what moves by itself, then the picture. */
+/** The game's only loop: in each frame touches come first, then components, then what moves by itself, then the picture. */
 class Engine extends Emitter {
   readonly scene = new Node('Scene');
-  /** Stands in the middle of the screen and is as large as it is. */
+  /** The node for everything on the screen. It is as large as the screen, with its origin in the middle. */
   readonly canvas = new Node('Canvas');
   readonly touches = new TouchRouter(this.scene);
   width: number = DESIGN.width;
   height: number = DESIGN.height;
-  /** How many of the page a design unit has. */
+  /** Pixels of the page for one design unit. */
   private pixels = 1;
-  /** Rounded corners and cameras reach so far into the screen: nothing that is touched or read belongs there. */
+  /** Design units at each edge that rounded corners and cameras may cover. Nothing to touch or to read belongs there. */
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
-  /** How wide a thumb is, in design units, where the picture is so small that it misses buttons; else 0. */
+  /** Width of a thumb in design units on screens so small that it misses buttons; 0 on all others. */
   get thumb(): number {
     return eye.wants > 0 ? THUMB / this.pixels : 0;
   }
-  /** Design units between two dots of which the screen is made. */
+  /** Design units for one physical pixel of the screen. */
   dot = 1;
   /** Seconds of engine time since the start. */
   time = 0;
-  /** Off while a script lets time pass and nobody looks: what is only there to be read waits until somebody does, and all else goes on in larger steps. */
+  /** Off while a script lets time pass and nobody looks. Texts are then laid out only when they are read, and all else moves in larger steps. */
   bWatched = true;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   private readonly works: Work[] = [];
-  /** Shows what has changed; nobody headless. */
+  /** Draws what has changed; null headless. */
   draw: ((changed: readonly Node[], left: readonly Node[]) => void) | null = null;
 
-  /** A picture of what a node and all below it show on the screen now; nobody takes one headless. */
+  /** Returns a picture of a node with all below it, as it looks now; null headless. */
   capture: ((node: Node) => SpriteFrame | null) | null = null;
 
   start(): void {
@@ -68,17 +68,23 @@ class Engine extends Emitter {
     this.scene.becomeRoot();
   }
 
-  /** Tweens, clips, skeletons, bodies: whatever moves without a component of its own, in the order of arrival. */
+  /**
+   * Adds something that moves without a component of its own, such as tweens, clips, skeletons and bodies. They move in the order in which they were
+   * added.
+   */
   addMover(name: string, step: (dt: number) => void): void {
     if (!this.movers.some((mover) => mover.name === name)) this.movers.push({ name, step });
   }
 
-  /** Does a piece in each frame, or more while there is time. Until the last is done everything else stands still, so that nobody meets half of it. What is begun meanwhile goes first. */
+  /**
+   * Does one piece of work in each frame, or more while there is time. Until the last piece is done everything else stands still, so that players
+   * never see half of it. Work that begins meanwhile comes first.
+   */
   inPieces(pieces: Iterator<unknown>, meanwhile: (dt: number) => void): void {
     this.works.push({ pieces, meanwhile });
   }
   private goOn(work: Work): void {
-    // One that fails is over as well.
+    // Work that throws an error is over as well.
     let bDone: boolean | undefined = true;
     try {
       bDone = work.pieces.next().done;
@@ -87,7 +93,7 @@ class Engine extends Emitter {
     }
   }
 
-  /** `hasTime`: whether one more piece of what takes longer than a frame may be done in this one. */
+  /** Runs one frame. `hasTime`: whether there is time in it for one more piece of long work. */
   frame(dt: number, hasTime = () => false): void {
     if (this.works.length > 0) {
       this.works.at(-1)!.meanwhile(dt);
@@ -105,7 +111,10 @@ class Engine extends Emitter {
     leftNodes.length = 0;
   }
 
-  /** In design units: the screen's height or width is that of `DESIGN`, the other is larger. `pixels`: how many of the page each of them has. */
+  /**
+   * Sets the size of the screen in design units: its height or width is that of `DESIGN`, the other is larger. `pixels`: pixels of the page for one
+   * design unit.
+   */
   resize(width: number, height: number, pixels = 1): void {
     if (fitEye(pixels)) this.scene.walk((node) => node.getComponent(Visual)?.fitLetters?.());
     this.pixels = pixels;

@@ -1,6 +1,6 @@
 import { Sprite } from './sprite';
 
-/** Where a finger has been: from the last place to this one, or a touch that begins here. In the node's own space. */
+/** A stroke of a finger, from its last place to this one, in the node's own space. `from`: null if the touch begins here. */
 export interface Rub {
   x: number;
   y: number;
@@ -8,12 +8,12 @@ export interface Rub {
 }
 
 /**
- * A picture that comes off where a finger rubs it. What is gone stays gone, and only what is new is taken away, so it costs the same at the first
- * and at the last rub.
+ * A picture that comes off where a finger rubs it. What is gone stays gone. Only new places are taken away, so that the last rub costs no more than
+ * the first.
  * @piece drawing
  */
 export class Foil extends Sprite {
-  /** How far a finger reaches. */
+  /** Distance from the finger within which the picture comes off. */
   brush = 15;
   readonly rubs: Rub[] = [];
   private last: { x: number; y: number } | null = null;
@@ -23,7 +23,7 @@ export class Foil extends Sprite {
     this.last = { x, y };
     this.changed();
   }
-  /** The finger has left: the next one begins elsewhere. */
+  /** Called when the finger is lifted, because the next stroke begins at another place. */
   lift(): void {
     this.last = null;
   }

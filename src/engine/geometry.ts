@@ -21,7 +21,7 @@ export interface Matrix {
 
 export const identity = (): Matrix => ({ a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 });
 
-/** First `inner`, then `outer`. */
+/** Returns the matrix that applies `inner` first, and then `outer`. */
 export function multiply(outer: Matrix, inner: Matrix): Matrix {
   return {
     a: outer.a * inner.a + outer.c * inner.b,
@@ -35,7 +35,7 @@ export function multiply(outer: Matrix, inner: Matrix): Matrix {
 
 export const apply = (m: Matrix, { x, y }: Point): Point => ({ x: m.a * x + m.c * y + m.e, y: m.b * x + m.d * y + m.f });
 
-/** The way back. A flattened node (scale 0) has none: everything lands at its origin. */
+/** Applies the inverse of a matrix. A node with scale 0 has none: every point lands at its origin. */
 export function unapply(m: Matrix, { x, y }: Point): Point {
   const area = m.a * m.d - m.b * m.c;
   if (area === 0) return { x: 0, y: 0 };
@@ -44,7 +44,7 @@ export function unapply(m: Matrix, { x, y }: Point): Point {
   return { x: (m.d * dx - m.c * dy) / area, y: (m.a * dy - m.b * dx) / area };
 }
 
-/** The upright rectangle round points. */
+/** Returns the upright rectangle around some points. */
 export function boundsOf(points: readonly Point[]): Rect {
   const xs = points.map((point) => point.x);
   const ys = points.map((point) => point.y);
@@ -55,7 +55,7 @@ export function boundsOf(points: readonly Point[]): Rect {
 
 export const contains = (rect: Rect, { x, y }: Point): boolean => x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 
-/** Where both lie. */
+/** Returns the part that lies in both rectangles. */
 export function common(a: Rect, b: Rect): Rect {
   const x = Math.max(a.x, b.x);
   const y = Math.max(a.y, b.y);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Graphics } from './graphics';
 import { Node } from './node';
 
-it('paints the same shapes filled and stroked, and begins anew after that', () => {
+it('fills and strokes the same shapes, and begins new ones after that', () => {
   const pen = new Node().addComponent(Graphics);
   pen.lineWidth = 4;
   pen.circle(0, 0, 2).fill();

@@ -27,7 +27,7 @@ export class Graphics extends Visual {
   lineWidth = 1;
   readonly painted: Painted[] = [];
   private shapes: Outlined[] = [];
-  /** The shapes have been painted: the next one begins anew. */
+  /** Whether the shapes have been painted. The next one then begins a new list. */
   private done = false;
 
   clear(): this {
@@ -46,13 +46,13 @@ export class Graphics extends Visual {
     last.corners.push(x, y);
     return this;
   }
-  /** Back to where the line began. */
+  /** Closes the line, back to its first corner. */
   close(): this {
     const last = this.shapes.at(-1);
     if (last && 'corners' in last) last.closed = true;
     return this;
   }
-  /** By its lower left corner. */
+  /** Adds a rectangle, given by its lower left corner. */
   rect(x: number, y: number, width: number, height: number): this {
     return this.lay({ corners: [x, y, x + width, y, x + width, y + height, x, y + height], closed: true });
   }

@@ -1,9 +1,9 @@
-/** Looks that it takes until the engine cares how quick they are. */
+/** Reads after which the JavaScript engine begins to optimise them. */
 const LOOKS = 20;
 
 /**
- * For what hundreds of fields are read from in every frame. V8 takes so large an object for a dictionary and searches it each time, but not
- * what others inherit from: that is kept like a class, also when more comes.
+ * Makes a large shared object quick to read: for those whose hundreds of fields are read in every frame. V8 searches so large an object like a
+ * dictionary, unless other objects inherit from it: then it is kept like a class, even when fields are added.
  */
 export function keepQuick<T extends object>(shared: T): T {
   const heir = Object.create(shared) as object;

@@ -9,7 +9,7 @@ const box = (width: number, height: number) => new Node().setContentSize(width, 
 const left = (node: Node) => node.x - node.width * node.anchorX;
 const top = (node: Node) => node.y + node.height * (1 - node.anchorY);
 
-it('gives the room left over to the child that grows, and follows its children', () => {
+it('gives spare room to the child that grows, and follows the sizes of its children', () => {
   const row = box(300, 50);
   const [icon, name, price] = [box(40, 40), box(0, 20), box(60, 20)].map((child) => row.addChild(child)) as [Node, Node, Node];
   wish(name, { grow: 1 });
@@ -28,7 +28,7 @@ it('gives the room left over to the child that grows, and follows its children',
   expect([left(name), name.width]).toEqual([-150, 190]);
 });
 
-it('hugs a column inside a column when the inner one grows', () => {
+it('grows with a column inside it', () => {
   const outer = new Node();
   const inner = outer.addChild(new Node());
   const line = inner.addChild(box(80, 20));
@@ -42,7 +42,7 @@ it('hugs a column inside a column when the inner one grows', () => {
   expect({ width: outer.width, height: outer.height, top: top(line) }).toEqual({ width: 100, height: 54, top: 27 });
 });
 
-it('lets its children move while it is off, and puts them back in line afterwards', () => {
+it('lets its children move while it is disabled, and puts them back in line afterwards', () => {
   engine.start();
   const row = engine.canvas.addChild(new Node());
   const [, second] = [box(40, 40), box(40, 40)].map((child) => row.addChild(child)) as [Node, Node];
@@ -55,7 +55,7 @@ it('lets its children move while it is off, and puts them back in line afterward
   expect([row.width, second.x]).toEqual([100, 20]);
 });
 
-it('of grown letters that have too little room on a phone, all give way alike, whichever was written last', () => {
+it('on a phone, texts with too little room in a row all shrink alike, whichever was written last', () => {
   engine.start();
   fitEye(0.625);
   try {

@@ -30,7 +30,7 @@ export function wish(node: Node, what: Wish): void {
 export const isFree = (node: Node): boolean => wishes.get(node)?.free === true;
 
 type Side = 'width' | 'height';
-/** With its scale. */
+/** Size of a node, with its scale. */
 const sizeOf = (node: Node, side: Side): number => node[side] * Math.abs(side === 'width' ? node.scaleX : node.scaleY);
 const largest = (nodes: readonly Node[], side: Side): number => nodes.reduce((most, node) => Math.max(most, sizeOf(node, side)), 0);
 const resize = (node: Node, side: Side, size: number): unknown =>
@@ -99,7 +99,7 @@ export class Layout extends Component {
     return this;
   }
 
-  /** A child that goes leaves its room to the letters of the others. */
+  /** Called when a child was shown or hidden, because letters of the others may use its room. */
   private switched(): void {
     if (!this.placing) growLetters(this.node);
     this.updateLayout();

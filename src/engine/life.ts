@@ -1,6 +1,6 @@
 import type { Component } from './component';
 
-/** The components that want to hear of frames, in the order in which they became active. */
+/** Calls the components that want to update in each frame, in the order in which they became active. */
 class Life {
   private toStart: Component[] = [];
   private updating: Component[] = [];
@@ -20,7 +20,7 @@ class Life {
 
   step(dt: number): void {
     this.start();
-    // Components that arrive meanwhile have their first turn in the next frame; those that left are skipped.
+    // Components that are added meanwhile have their first turn in the next frame, and those that have left are skipped.
     for (let i = 0, n = this.updating.length; i < n; i++) {
       const component = this.updating[i]!;
       if (component._running && component._started) component.update!(dt);
@@ -46,7 +46,7 @@ class Life {
 
   private close(): void {
     this.holes = false;
-    // A component that left and came back within one frame stands here twice: only its last entry stays.
+    // A component that left and came back within one frame is listed twice. Only its last entry stays.
     const last = (list: Component[]) => {
       const seen = new Set<Component>();
       return list

@@ -1,24 +1,24 @@
 import { Visual } from './visual';
 
-/** A picture made of lights, round its middle. */
+/** A picture made of lights, around its middle. */
 export interface LightDrawing {
   /** `color` is 0xrrggbb, `size` 1 for the largest. */
   dots: [x: number, y: number, color: number, size: number][];
-  /** Seconds until the first of them begin to fall. They need less than two for it. */
+  /** Seconds until the first lights begin to fall. All of them reach their places in less than two. */
   stands: number;
 }
 
 /**
- * Hundreds of lights that fly apart from one point, stand in the sky as a picture, and rain down: `AnimNode('sky_cat')` plays one. The graphics
- * card works out each place from the picture's age, so that thirty pictures cost half a millisecond.
+ * Hundreds of lights that fly apart, stand in the sky as a picture, and rain down. `AnimNode('sky_cat')` plays one. The graphics card computes each
+ * place from the picture's age, so that thirty pictures cost half a millisecond.
  * @piece drawing
  */
 export class Lights extends Visual {
   drawing: LightDrawing | null = null;
-  /** Seconds since it burst. */
+  /** Seconds since the lights flew apart. */
   age = 0;
 
-  /** Each time that it comes into the sky it bursts anew. */
+  /** Starts anew each time that the node comes into the scene. */
   override onEnable(): void {
     this.age = 0;
   }

@@ -2,9 +2,8 @@ import { Component } from './component';
 import { CHANGED, type Node } from './node';
 
 /**
- * Shows its node, and all below it, through a window. Without a stencil the window is the node's own rectangle, whatever
- * size it takes. A stencil is a node with `Graphics` or a picture: it is not drawn itself, only what lies under it shows; it
- * may move, and stands under this node.
+ * Shows its node, and all below it, through a window. Without a stencil that is the node's own rectangle, whatever its size. A stencil is a node
+ * below this one, with `Graphics` or a picture. It isn't drawn itself, but only what it covers shows, and it may move.
  */
 export class Mask extends Component {
   private _stencil: Node | null = null;
@@ -18,7 +17,7 @@ export class Mask extends Component {
     this._stencil = stencil;
     this.refresh();
   }
-  /** Shows what lies beside the stencil: a dark cover with holes. */
+  /** Shows what lies beside the stencil instead, such as for a dark cover with holes. */
   get inverted(): boolean {
     return this._inverted;
   }
@@ -26,7 +25,7 @@ export class Mask extends Component {
     this._inverted = inverted;
     this.refresh();
   }
-  /** 0–1, for pictures: where the stencil is no more opaque than this, nothing shows. */
+  /** 0–1, for stencils with a picture: nothing shows where the picture isn't more opaque than this. */
   get threshold(): number {
     return this._threshold;
   }

@@ -38,7 +38,7 @@ it('runs a component through its life in order, and only while its node is in th
   expect(teller.isValid).toBe(false);
 });
 
-it('children may come and go while a loop goes through the list of children', () => {
+it('children may be added and removed while a loop goes through their list', () => {
   const parent = new Node();
   const [first, second] = [parent.addChild(new Node('a')), parent.addChild(new Node('b'))];
   const met: string[] = [];
@@ -64,7 +64,7 @@ it('converts points through turned, mirrored and sheared parents', () => {
   expect(back.y).toBeCloseTo(-3);
 });
 
-it('brings a finger to the topmost node, and ends it there as cancelled when it is lifted elsewhere', () => {
+it('a touch goes to the topmost node, and is cancelled there if the finger is lifted elsewhere', () => {
   const said: string[] = [];
   const button = (name: string, zIndex: number) => {
     const node = engine.canvas.addChild(new Node(name), zIndex).setContentSize(100, 100);
@@ -99,7 +99,7 @@ it.each([
   expect(told).toBe(taps);
 });
 
-it('carries the rest of a frame into the next step of a tween, and ends with its node', () => {
+it('a tween carries the rest of a frame into its next step, and ends with its node', () => {
   const node = engine.canvas.addChild(new Node());
   let rounds = 0;
   tween(node)

@@ -3,17 +3,17 @@ import { Emitter } from './emitter';
 import { apply, boundsOf, type Matrix, multiply, type Point, type Rect, unapply } from './geometry';
 import { life } from './life';
 
-/** What about a node has changed since it was drawn last. */
+/** Bits for all that can have changed about a node since it was last drawn. */
 export const CHANGED = { transform: 1, look: 2, order: 4, children: 8, active: 16, size: 32 } as const;
 
 /** Limits of `zIndex`. */
 export const MIN_Z = -32768;
 export const MAX_Z = 32767;
 
-/** Nodes on the screen that have changed. The renderer walks this list once a frame and empties it; without a screen it is emptied unread. */
+/** Nodes on the screen that have changed. The renderer reads this list once in each frame, before the engine empties it. */
 export const changedNodes: Node[] = [];
 
-/** Nodes that were taken out of the running scene: the renderer forgets them, with all below them. */
+/** Nodes that have left the running scene. The renderer forgets them, with all below them. */
 export const leftNodes: Node[] = [];
 
 let lastUuid = 0;
@@ -27,24 +27,26 @@ export class Node extends Emitter {
   readonly uuid = ++lastUuid;
   /** False for good after `destroy()`. */
   isValid = true;
-  /** A node with touch listeners answers touches; so does one that only has to stop them. */
+  /** Whether the node stops touches although it has no touch listeners. */
   blocksTouch = false;
-  /** A button: on a small touch screen it also takes the taps that just miss it. */
+  /** Whether the node is a button. On a small touch screen it also takes taps that just miss it. */
   isButton = false;
-  /** A part of a larger node that answers touches: keys can press it like a button. */
+  /** Whether keys can press this node like a button, although it is only a part of a larger node that answers touches. */
   isKeyStop = false;
-  /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */
+  /**
+   * Whether things on this node move with it as a whole. Cameras set this on their content, so that bodies and flying particles stay in place on it.
+   */
   isGround = false;
-  /** Fades as one picture: no part of it shows through another. It is painted once more while it does. */
+  /** Whether the node fades as one picture, so that no part of it shows through another. Meanwhile it is drawn twice. */
   fadesAsOne = false;
-  /** A layer of many things, most of them beyond the screen: those cost nothing to draw. Said before things come. */
+  /** Whether this is a layer of many things, most of them outside the screen: those cost nothing to draw. Set it before things are added. */
   isLayer = false;
   /** Nothing below this node is drawn or touched outside this rectangle of its own space. A mask sets it. */
   clip: Rect | null = null;
 
   private _parent: Node | null = null;
   private _children: Node[] = [];
-  /** The list was handed out, perhaps to a loop: the next change makes a new one instead of disturbing it. */
+  /** Whether the list was given out, perhaps to a loop. The next change then makes a new list. */
   private childrenSeen = false;
   private _ordered: readonly Node[] | null = null;
   private components: Component[] = [];
@@ -64,13 +66,13 @@ export class Node extends Emitter {
   private _zIndex = 0;
   private _active = true;
   private inScene = false;
-  /** Bits of `CHANGED`, for the drawing side. */
+  /** Bits of `CHANGED`, for the renderer. */
   _changes = 0;
-  /** The drawing side keeps its picture of this node here. */
+  /** The picture of this node that the renderer keeps. */
   _drawn: object | null = null;
-  /** The same for a thing on a layer: whether it is in sight. */
+  /** The same for a thing on a layer, with whether it is in sight. */
   _sight: object | null = null;
-  /** Place in the order of arrival among siblings. */
+  /** Place of this node in the order in which siblings were added. */
   _arrival = 0;
 
   constructor(public name = '') {
@@ -87,19 +89,19 @@ export class Node extends Emitter {
     else this.removeFromParent();
   }
 
-  /** In the order in which they came. */
+  /** Children in the order in which they were added. */
   get children(): readonly Node[] {
     this.childrenSeen = true;
     return this._children;
   }
 
-  /** In the order in which they are drawn: the last lies on top. */
+  /** Children in the order in which they are drawn: the last lies on top. */
   get orderedChildren(): readonly Node[] {
     this._ordered ??= this._children.some((child) => child._zIndex !== 0) ? [...this._children].sort((a, b) => a._zIndex - b._zIndex) : this.children;
     return this._ordered;
   }
 
-  /** The list of children, ready to be changed. */
+  /** Returns the list of children for a change, as a new one if somebody may still use the old one. */
   private changeChildren(): Node[] {
     if (this.childrenSeen) this._children = [...this._children];
     this.childrenSeen = false;
@@ -123,7 +125,7 @@ export class Node extends Emitter {
     return child;
   }
 
-  /** Joins the one that it will stand in for, right below it: what came later stays above both. */
+  /** Joins the parent of a node that it will replace, right below that node: nodes that came later stay above both. */
   joinBelow(other: Node): this {
     const parent = other._parent;
     if (!parent) return this;
@@ -135,7 +137,7 @@ export class Node extends Emitter {
     return this;
   }
 
-  /** Leaves the scene and can come back: nothing of it is lost. */
+  /** Takes the node out of the scene. It loses nothing, and can come back. */
   removeFromParent(): void {
     const parent = this._parent;
     if (!parent) return;
@@ -155,14 +157,14 @@ export class Node extends Emitter {
     return this._children.find((child) => child.name === name) ?? null;
   }
 
-  /** `a/b/c` below this node. */
+  /** Returns the node at a path such as `a/b/c` below this one. */
   getChildByPath(path: string): Node | null {
     let at: Node | null = this;
     for (const name of path.split('/')) at = at?.getChildByName(name) ?? null;
     return at;
   }
 
-  /** The first descendant of that name, parents before children. */
+  /** Returns the first descendant of this name, parents before children. */
   find(name: string): Node | null {
     for (const child of this.children) {
       const found = child.name === name ? child : child.find(name);
@@ -171,13 +173,13 @@ export class Node extends Emitter {
     return null;
   }
 
-  /** This node and all below it, parents first. */
+  /** Visits this node and all below it, parents first. */
   walk(visit: (node: Node) => void): void {
     visit(this);
     for (const child of this.children) child.walk(visit);
   }
 
-  /** Runs its own `onDestroy` first, then ends its components and children. A second call does nothing. */
+  /** Calls `onDestroy`, then ends the components and children. A second call does nothing. */
   destroy(): void {
     if (!this.isValid) return;
     this.onDestroy();
@@ -225,7 +227,7 @@ export class Node extends Emitter {
     return this;
   }
 
-  /** Width and height at once; reads the horizontal scale. */
+  /** Sets both scales. Reads the horizontal one. */
   get scale(): number {
     return this._scaleX;
   }
@@ -257,7 +259,7 @@ export class Node extends Emitter {
     this._angle = angle;
     this.mark(CHANGED.transform);
   }
-  /** A true shear in degrees: heights stay, x grows by y · tan(skewX). */
+  /** Shear in degrees: heights stay, and x grows by y · tan(skewX). */
   get skewX(): number {
     return this._skewX;
   }
@@ -279,7 +281,7 @@ export class Node extends Emitter {
   set height(height: number) {
     this.setContentSize(this._width, height);
   }
-  /** Says "size-changed" when the size really changes. */
+  /** Sends "size-changed" if the size is a new one. */
   setContentSize(width: number, height: number): this {
     if (this._width === width && this._height === height) return this;
     this._width = width;
@@ -348,19 +350,19 @@ export class Node extends Emitter {
     this.mark(CHANGED.active);
     this._parent?.emit('child-switched', this);
     if (!this._parent?.inScene) {
-      // The picture of this node would come back with the parent just as it was.
+      // Tells the renderer now, because otherwise it would show this node as before when the parent comes back.
       if (this._drawn) changedNodes.push(this);
       return;
     }
     if (active) this.enterScene();
     else this.leaveScene();
   }
-  /** In the running scene, with all its ancestors active. */
+  /** Whether the node is in the running scene, with all its ancestors active. */
   get activeInHierarchy(): boolean {
     return this.inScene;
   }
 
-  /** For the one node on which the running scene stands. */
+  /** Makes this node the root of the running scene. */
   becomeRoot(): void {
     this.enterScene();
   }
@@ -380,7 +382,7 @@ export class Node extends Emitter {
     let matrix = this.localMatrix;
     for (let up = this._parent; up; up = up._parent) {
       if (up._angle === 0 && up._skewX === 0) {
-        // Nearly everything stands upright.
+        // A quicker way for upright nodes, which nearly all are.
         matrix.a *= up._scaleX;
         matrix.b *= up._scaleY;
         matrix.c *= up._scaleX;
@@ -401,7 +403,7 @@ export class Node extends Emitter {
   get localBounds(): Rect {
     return { x: -this.width * this._anchorX, y: -this.height * this._anchorY, width: this.width, height: this.height };
   }
-  /** The upright rectangle round this node alone, in world space. */
+  /** The upright rectangle around this node without its children, in world space. */
   get worldBounds(): Rect {
     const { x, y, width, height } = this.localBounds;
     const matrix = this.worldMatrix;
@@ -445,7 +447,7 @@ export class Node extends Emitter {
     }
     return null;
   }
-  /** The node's component of that class, added when missing. */
+  /** Returns the node's component of that class, and adds one if there is none. */
   needComponent<T extends Component>(type: ComponentClass<T>): T {
     return this.getComponent(type) ?? this.addComponent(type);
   }
@@ -456,7 +458,7 @@ export class Node extends Emitter {
     this.mark(CHANGED.look);
   }
 
-  /** Brings a component's life in line with its node: called when either is switched on or off. */
+  /** Starts or stops a component together with its node. Called when either is switched on or off. */
   refreshLife(component: Component): void {
     if (this.inScene && component.isValid && !component._loaded) {
       component._loaded = true;
@@ -503,7 +505,7 @@ export class Node extends Emitter {
     for (const child of this.children) child.leaveScene();
   }
 
-  /** Before its components hear of it. */
+  /** Called before the components are enabled. */
   protected onEnterScene(): void {}
 
   private endComponent(component: Component): void {

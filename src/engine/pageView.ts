@@ -1,15 +1,17 @@
 import type { Node } from './node';
 import { ScrollView } from './scrollView';
 
-/** Said by the page view's node when another page has become the current one. */
+/** Event of the page view's node when another page has become the current one. */
 export const PAGE_TURNING = 'page-turning';
 
-/** A finger that has gone this share of a page, or is this quick, means the next one. */
+/**
+ * `SHARE`: part of a page that a finger must move to turn it. `FLICK`: speed at which a shorter way is enough. `TURN`: seconds for turning a page.
+ */
 const SHARE = 0.2;
 const FLICK = 400;
 const TURN = 0.3;
 
-/** Pages beside each other, each as wide as the window. It always comes to rest on one of them. */
+/** Pages side by side, each as wide as the window. The view always comes to rest on one of them. */
 export class PageView extends ScrollView {
   private readonly _pages: Node[] = [];
   private _current = 0;

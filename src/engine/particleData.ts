@@ -1,39 +1,39 @@
 /** A number drawn between two bounds, or one that is fixed. */
 export type Spread = number | [low: number, high: number];
 
-/** Where particles belong that have left: to the place where they came off, to the node's parent, or to the node. */
+/** What flying particles move with. `free`: nothing, they fly where they came off. `relative`: the node's parent. `grouped`: the node. */
 export const POSITION = { free: 0, relative: 1, grouped: 2 } as const;
 export type PositionType = (typeof POSITION)[keyof typeof POSITION];
 
 export interface ParticleData {
-  /** One of them for each particle. */
+  /** Pictures, one of them drawn at random for each particle. */
   pictures: string[];
-  /** Seconds in which new ones come; 0 for no end. */
+  /** Seconds for which new particles come; 0 for no end. */
   duration: number;
-  /** New ones a second. */
+  /** New particles per second. */
   rate: number;
-  /** New ones at the start, at once. */
+  /** Particles that come at once at the start. */
   burst?: number;
-  /** Seconds. */
+  /** Seconds that a particle lives. */
   life: Spread;
-  /** Particles come from a rectangle of this size round the node. */
+  /** Size of the rectangle around the node from which particles come. */
   area?: [width: number, height: number];
-  /** Degrees, counter-clockwise from the right. */
+  /** Direction in degrees, counter-clockwise from the right. */
   angle: Spread;
-  /** Units a second. */
+  /** Units per second. */
   speed: Spread;
-  /** Units a second, each second. */
+  /** Change of the speed in units per second, each second. */
   gravity?: [x: number, y: number];
-  /** What is left of the speed after a second, 0–1. */
+  /** Part of the speed that is left after a second, 0–1. */
   drag?: number;
-  /** Against the picture's own size, at the beginning and at the end. */
+  /** Factor on the picture's own size, at the beginning and at the end. */
   size: [from: Spread, to: number];
-  /** Degrees at the beginning, and degrees a second. */
+  /** `turn`: degrees at the beginning. `spin`: degrees per second. */
   turn?: Spread;
   spin?: Spread;
-  /** 0–1 over its life, evenly spaced. */
+  /** Opacity, 0–1, at evenly spaced times of a particle's life. */
   alpha: number[];
-  /** 0xrrggbb, one of them for each. */
+  /** Colours, 0xrrggbb, one of them drawn at random for each particle. */
   colors?: number[];
   position?: PositionType;
   blend?: 'normal' | 'add';

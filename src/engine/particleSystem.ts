@@ -21,12 +21,12 @@ interface Particle {
 
 const running = new Set<ParticleSystem>();
 
-/** Sparks, smoke, sawdust. It runs while its node is in the scene and starts with its data. */
+/** Draws particles such as sparks, smoke and sawdust. It starts when it gets its data, and runs while its node is in the scene. */
 export class ParticleSystem extends PartVisual {
-  /** Destroys the node when the last particle is gone. */
+  /** Whether the node is destroyed when the last particle is gone. */
   autoRemoveOnFinish = false;
   data: ParticleData | null = null;
-  /** Stands above what the data say, when it is set. */
+  /** Replaces the `position` of the data if it is set. */
   position: PositionType | null = null;
   private path = '';
   private asset: Asset<ParticleData> | null = null;
@@ -38,7 +38,7 @@ export class ParticleSystem extends PartVisual {
   private seed = 1;
   private readonly drawn: DrawnPart[] = [];
 
-  /** `done` always comes, also for a file that is missing. */
+  /** Loads the data and starts. `done` is called in any case, even if the file is missing. */
   load(path: string, done?: () => void): void {
     this.path = path;
     const wanted = () => this.isValid && this.path === path;
@@ -61,7 +61,7 @@ export class ParticleSystem extends PartVisual {
     this.restart();
   }
 
-  /** From the beginning, without what still flies. */
+  /** Starts from the beginning, without the particles that still fly. */
   restart(): void {
     this.particles = [];
     this.time = 0;
@@ -69,7 +69,7 @@ export class ParticleSystem extends PartVisual {
     this.emitting = this.data !== null;
     this.changed();
   }
-  /** No new ones; those in the air live on. */
+  /** Makes no new particles. Those in the air live on. */
   stop(): void {
     this.emitting = false;
   }
@@ -137,7 +137,7 @@ export class ParticleSystem extends PartVisual {
     if (data.duration > 0 && this.time >= data.duration) this.emitting = false;
   }
 
-  /** From the node's space into that in which the particles fly. */
+  /** Returns the matrix from the node's space into the one in which the particles fly. */
   private placeNow(): Matrix {
     const position = this.position ?? this.data?.position ?? POSITION.free;
     if (position === POSITION.grouped) return identity();
@@ -178,7 +178,7 @@ export class ParticleSystem extends PartVisual {
   private pick<T>(list: readonly T[] | undefined): T | undefined {
     return list?.[Math.floor(this.chance() * list.length)];
   }
-  /** Sparks have a chance of their own: they must not change what the rules of the game draw. */
+  /** Random numbers of its own, so that particles don't change what the rules of the game draw. */
   private chance(): number {
     this.seed = (Math.imul(this.seed, 1664525) + 1013904223) >>> 0;
     return this.seed / 2 ** 32;
@@ -195,7 +195,7 @@ export class ParticleSystem extends PartVisual {
   }
 }
 
-/** The value at 0–1 along a list of evenly spaced ones. */
+/** Returns the value at 0–1 along a list of evenly spaced values. */
 function between(values: readonly number[], part: number): number {
   const at = part * (values.length - 1);
   const i = Math.floor(at);
@@ -203,7 +203,7 @@ function between(values: readonly number[], part: number): number {
   return from + ((values[i + 1] ?? from) - from) * (at - i);
 }
 
-/** Starts all systems of a node and of those below it anew. */
+/** Restarts all particle systems of a node and of those below it. */
 export function restartParticles(node: Node): void {
   node.walk((one) => one.getComponent(ParticleSystem)?.restart());
 }

@@ -1,10 +1,10 @@
 import { Component } from './component';
 import type { Node } from './node';
 
-/** Sets the width of its bar node between nothing and the whole track. */
+/** Sets the width of its bar node, from nothing to the whole track. */
 export class ProgressBar extends Component {
   bar: Node | null = null;
-  /** Width at 1; never narrower than the round ends of the bar. */
+  /** `totalWidth`: width of the bar at 1. `least`: it is never narrower than this, the width of its round ends. */
   totalWidth = 0;
   least = 0;
   private _progress = 0;

@@ -110,7 +110,7 @@ it.each([
   { what: 'an animation', path: 'spine/ting', name: 'hit', within: 0.45 },
   { what: 'an animation that does not exist', path: 'spine/ting', name: 'fly', within: 0.5 },
   { what: 'an animation of a figure that does not exist', path: 'spine/nobody', name: 'hit', within: 0.5 },
-])('$what, asked for before the data is there, ends once', async ({ path, name, within }) => {
+])('$what ends once if it was set before the data is there', async ({ path, name, within }) => {
   const skeleton = add();
   const ends: string[] = [];
   skeleton.setCompleteListener(() => ends.push('replaced'));
@@ -127,7 +127,7 @@ it.each([
   expect(ends).toEqual([name]);
 });
 
-it('plays a queue, counts the rounds of a loop and can be turned round by its own listener', async () => {
+it('plays a queue, counts the rounds of a loop, and lets its listener change the animation', async () => {
   const skeleton = add('spine/ting');
   await settled();
   const said: string[] = [];
@@ -147,7 +147,7 @@ it('plays a queue, counts the rounds of a loop and can be turned round by its ow
   expect(skeleton.isValid).toBe(false);
 });
 
-it('a figure stands the same whether each frame is drawn or only some of them', async () => {
+it("a figure's pose is the same whether each frame is drawn or only some of them", async () => {
   const chance = new NodePlatform({ seed: 5 });
   const [watched, unwatched] = [add('spine/ting'), add('spine/ting')];
   await settled();
@@ -175,7 +175,7 @@ it('a figure stands the same whether each frame is drawn or only some of them', 
   expect([...seen].sort()).toEqual(['ting/body fades', 'ting/body is there', 'ting/wet is there']);
 });
 
-it('everybody in a crowd keeps time, and only half of them move in a frame', async () => {
+it('figures in a crowd keep time, although only half of them move in a frame', async () => {
   const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
   await settled();
   for (const one of crowd) one.setAnimation('walk');
@@ -186,7 +186,7 @@ it('everybody in a crowd keeps time, and only half of them move in a frame', asy
   for (const { time } of crowd) expect(Math.abs(time - 0.225)).toBeLessThan(0.026);
 });
 
-it('what everybody in a crowd carries is in his hand as soon as somebody looks again', async () => {
+it('things that a crowd carries are in place as soon as somebody looks again', async () => {
   const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
   await settled();
   const hands = crowd.map((one) => one.boneNode('body'));
@@ -199,7 +199,7 @@ it('what everybody in a crowd carries is in his hand as soon as somebody looks a
   expect(hands[0]!.y).not.toBe(50);
 });
 
-it('wears its own skin, and what it is given from another figure until the skin changes', async () => {
+it('wears its skin, and pictures of other figures until the skin changes', async () => {
   const [ting, other] = [add('spine/ting'), add('spine/worker')];
   await settled();
   const shows = async () => {
@@ -221,7 +221,7 @@ it('wears its own skin, and what it is given from another figure until the skin 
   expect(await shows()).toEqual(['ting/body']);
 });
 
-it('comes as a whole: no body is seen while the axe in its hand is on its way, but what he takes later does not hide him', async () => {
+it('appears only with all its pictures, but stays visible while a later one is loading', async () => {
   let arrive = () => {};
   const size = { width: 1, height: 1 };
   const late = new Promise<typeof size>((done) => {
@@ -247,7 +247,7 @@ it('comes as a whole: no body is seen while the axe in its hand is on its way, b
   assets.sheetLoader = null;
 });
 
-it('stands in his old clothes until all of the new ones are there', async () => {
+it('keeps its old clothes until all the new ones are there', async () => {
   let arrive = () => {};
   const size = { width: 1, height: 1 };
   const late = new Promise<typeof size>((done) => {
@@ -272,7 +272,7 @@ it('stands in his old clothes until all of the new ones are there', async () => 
   assets.sheetLoader = null;
 });
 
-it('carries nodes on its bones, mirrored with it, and gives them back when it is reset', async () => {
+it('carries nodes on its bones, mirrored with it, and takes them off when it is reset', async () => {
   const skeleton = add('spine/ting');
   const fish = skeleton.boneNode('shouchiwu').addChild(new Node('fish')).setPosition(5, 0);
   await settled();

@@ -12,12 +12,12 @@ interface Playing {
   name: string;
   loop: boolean;
   time: number;
-  /** Nothing until the data is there, and for an animation that does not exist. */
+  /** Null until the data is there, and for an animation that doesn't exist. */
   motion: Motion | null;
   ended: boolean;
 }
 
-/** A picture on its bone, and how it lies there. */
+/** A picture on its bone, with its place there. */
 interface Worn {
   part: DrawnPart;
   bone: Matrix | undefined;
@@ -25,22 +25,22 @@ interface Worn {
   alpha: Curve | undefined;
 }
 
-/** Seconds after which a missing animation counts as ended: code may be waiting for its end. */
+/** Seconds after which a missing animation counts as ended, because code may be waiting for its end. */
 const MISSING = 0.25;
-/** Seconds in which one animation passes into the next when nothing else was agreed. */
+/** Seconds in which one animation passes into the next, unless `setMix` has set others. */
 const MIX = 0.12;
 
 const running = new Set<Skeleton>();
 
 /**
- * A figure of bones with pictures on them. What is asked before its data has arrived holds, the last wish wins. It stands
- * still at no cost, and where it stands is only worked out when somebody looks.
+ * A figure of bones with pictures on them. Calls that come before its data take effect when it arrives, and the last one counts. A figure that stands
+ * still costs nothing, and its bones are only placed when somebody looks.
  */
 export class Skeleton extends PartVisual {
   data: SkeletonData | null = null;
-  /** People stay warm in the evening. */
+  /** Takes little of the evening's colour, so that people look warm. */
   override shade = 0.3;
-  /** How fast it plays; 0 freezes it. */
+  /** Speed of the animation; 0 freezes it. */
   timeScale = 1;
   paused = false;
 
@@ -54,34 +54,34 @@ export class Skeleton extends PartVisual {
   private readonly mixes = new Map<string, number>();
 
   private _skin = '';
-  /** By the slot's own name, as soon as it is known. */
+  /** Pictures that `setAttachment` has put into slots, by the slot's own name once the data is there. */
   private shown = new Map<string, string | Attachment>();
   private readonly frames = new Map<string, SpriteFrame | null>();
-  /** Pictures on their way. */
+  /** Pictures that are loading. */
   private coming = 0;
-  /** The whole figure has been there once: what it puts on later is seen as soon as it comes. */
+  /** Whether the whole figure has been there once. From then on new pictures are shown as soon as they arrive. */
   private whole = false;
   /** Paths of the pictures in the present skin. */
   private readonly pictures = new Map<Attachment, string>();
 
-  /** The bones as they stand now, `PLACE` numbers each; then as they stood when the animation changed. */
+  /** `pose`: the present place of each bone, `PLACE` numbers each. `before`: the same when the animation changed. */
   private pose = new Float64Array();
   private before = new Float64Array();
-  /** Seconds of passing from one animation into the next, and how many of them are over. */
+  /** `mix`: seconds in which the last animation passes into this one. `mixed`: how many of them are over. */
   private mix = 0;
   private mixed = 0;
-  /** Seconds that it has still to move on by. */
+  /** Seconds by which the animation still has to move on. */
   due = 0;
   private world: Matrix[] = [];
   private stale = true;
   private drawn: DrawnPart[] = [];
   private redraw = true;
-  /** What it wears in this scene of its animation; none after another picture was put on. */
+  /** The pictures in this scene of the animation; null after one of them was changed. */
   private worn: { motion: Motion | null; scene: number; pictures: Worn[] } | null = null;
   private tree: BoneTree | null = null;
   private readonly riders = new Map<string, BoneNode>();
 
-  /** `done` always comes, also for a figure that is missing: its animations then end all the same. */
+  /** Loads a figure. `done` is called in any case. If the figure is missing, its animations end all the same. */
   load(path: string, done?: () => void): void {
     this.path = path;
     const wanted = () => this.isValid && this.path === path;
@@ -136,7 +136,7 @@ export class Skeleton extends PartVisual {
 
   // ——— animations
 
-  /** The name of what plays now, or will play when the data is there. */
+  /** Name of the animation that plays now, or will play when the data is there. */
   get animation(): string {
     return this.playing?.name ?? '';
   }
@@ -150,31 +150,31 @@ export class Skeleton extends PartVisual {
   hasAnimation(name: string): boolean {
     return this.data !== null && Object.hasOwn(this.data.animations, name);
   }
-  /** Seconds, 0 for one that is not there. */
+  /** Seconds of an animation; 0 if it doesn't exist. */
   lengthOf(name: string): number {
     return this.hasAnimation(name) ? this.data!.animations[name]!.duration : 0;
   }
-  /** Starts at once. A loop that runs already goes on undisturbed. */
+  /** Starts an animation at once. A loop that plays already goes on undisturbed. */
   setAnimation(name: string, loop = true): void {
     this.queue = [];
     if (loop && this.playing?.loop && this.playing.name === name) return;
     this.begin(name, loop);
   }
-  /** Plays when the one before it has ended, or has gone round once. */
+  /** Adds an animation that plays when the one before it has ended, or has gone round once. */
   addAnimation(name: string, loop = true): void {
     if (this.playing && !this.playing.ended) this.queue.push({ name, loop });
     else this.begin(name, loop);
   }
-  /** Seconds in which one animation passes into the other. */
+  /** Sets the seconds in which one animation passes into the other. */
   setMix(from: string, to: string, seconds: number): void {
     this.mixes.set(`${from}>${to}`, seconds);
   }
-  /** Hears of each end of an animation and of each round of a loop. There is one listener: a new one takes its place. */
+  /** Sets the function that is called at each end of an animation and after each round of a loop. There is only one. */
   setCompleteListener(listener: ((name: string) => void) | null): void {
     this.onComplete = listener;
   }
 
-  /** Moves it on by hand; the frames do it while it is in the scene. */
+  /** Moves the animation on. While the node is in the scene, each frame does this. */
   advance(dt: number): void {
     let rest = dt * this.timeScale;
     if (this.mixed < this.mix) {
@@ -224,7 +224,7 @@ export class Skeleton extends PartVisual {
   get skin(): string {
     return this._skin;
   }
-  /** Another skin also throws out what was put into slots by hand. */
+  /** Changes the skin. This also removes pictures that were put into slots. */
   setSkin(skin: string): void {
     if (skin === this._skin) return;
     this._skin = skin;
@@ -233,12 +233,12 @@ export class Skeleton extends PartVisual {
     this.shown.clear();
     this.look();
   }
-  /** Shows another picture in a slot: by its name, one that was taken from another figure, or none. */
+  /** Shows another picture in a slot: one of its own by name, one that was taken from another figure, or none. */
   setAttachment(slot: string, attachment: string | Attachment | null): void {
     this.shown.set(this.slotName(slot), attachment ?? '');
     this.look();
   }
-  /** A slot's picture by name, or the one that it shows now. It can be put into another figure. */
+  /** Returns a picture of a slot by its name, or the one that the slot shows now. It can be put into another figure. */
   getAttachment(slot: string, name?: string): Attachment | null {
     const known = this.slotName(slot);
     const set = this.data?.slots.find((one) => one.name === known);
@@ -246,12 +246,12 @@ export class Skeleton extends PartVisual {
     const attachment = typeof wanted === 'object' ? wanted : wanted && this.data?.attachments[known]?.[wanted];
     return attachment ? { ...attachment, picture: this.pictureOf(attachment) } : null;
   }
-  /** Shows again what belongs there. */
+  /** Shows the slot's own picture again. */
   restoreSlot(slot: string): void {
     if (this.shown.delete(this.slotName(slot))) this.look();
   }
 
-  /** Makes a figure out of the pool as good as new: only its data stays. What hung on its bones is taken off. */
+  /** Prepares a figure for its next use: only its data stays, and nodes on its bones are taken off. */
   reset(): void {
     this.shown.clear();
     this.worn = null;
@@ -290,12 +290,12 @@ export class Skeleton extends PartVisual {
 
   // ——— bones
 
-  /** From the bone's space into the node's, as it stands now. */
+  /** Returns the matrix from the bone's present space into the node's. */
   boneMatrix(name: string): Matrix {
     this.stand();
     return this.world[this.rig?.bone(name) ?? -1] ?? identity();
   }
-  /** A node that rides on a bone. Without such a bone it stays at the figure's feet. */
+  /** Returns a node that moves with a bone. Without such a bone it stays at the figure's feet. */
   boneNode(name: string): Node {
     let rider = this.riders.get(name);
     if (!rider) {
@@ -312,19 +312,19 @@ export class Skeleton extends PartVisual {
     this.boneNode(bone).addChild(node);
   }
 
-  /** Something about its stand has changed: bones and pictures are worked out when they are asked for. */
+  /** Called when the pose has changed. Bones and pictures are only placed when somebody asks for them. */
   private moved(): void {
     this.stale = true;
     this.redraw = true;
     this.changed();
   }
-  /** It wears something else. */
+  /** Called when a picture on the figure has changed. */
   private look(): void {
     this.worn = null;
     this.redraw = true;
     this.changed();
   }
-  /** For the frames: brings what rides on bones to its place. */
+  /** Moves the nodes on its bones to their places. Called in each frame. */
   carry(): void {
     if (this.riders.size === 0 || !this.stale) return;
     for (const [name, rider] of this.riders) rider.follow(this.boneMatrix(name));
@@ -358,7 +358,7 @@ export class Skeleton extends PartVisual {
 
   // ——— pictures
 
-  /** What is to be drawn now, back to front. The list and its entries are used again: read them, don't keep them. */
+  /** The pictures to draw now, back to front. The list and its entries are used again, so don't keep them. */
   override get parts(): readonly DrawnPart[] {
     if (!this.redraw || !this.data || !this.rig) return this.drawn;
     this.stand();
@@ -372,7 +372,7 @@ export class Skeleton extends PartVisual {
     }
     return this.drawn;
   }
-  /** Hangs its pictures on their bones. There each stays where it is, however the bones move. */
+  /** Puts the pictures on their bones. Until the scene changes, each stays on its bone, however that moves. */
   private dress(data: SkeletonData, rig: Rig): Worn[] {
     const drawn = this.whole ? this.drawn : [];
     const worn: Worn[] = [];
@@ -395,7 +395,7 @@ export class Skeleton extends PartVisual {
       Object.assign(part, { frame, alpha: 1, tint: attachment.color ?? 0xffffff });
       worn.push({ part, bone: this.world[rig.bone(slot.bone)], on, alpha: motion?.alpha.get(slot.name) });
     }
-    // No face walks about without its body: until all of a new skin is there, he stands in the old one.
+    // Until all pictures of a new skin are there the figure keeps the old one, so that no face appears without its body.
     this.whole ||= this.coming === 0;
     if (!this.whole) return [];
     drawn.length = worn.length;
@@ -403,7 +403,7 @@ export class Skeleton extends PartVisual {
     return worn;
   }
 
-  /** Nothing of it is drawn yet. */
+  /** Whether the figure can't be drawn yet. */
   get isComing(): boolean {
     return this.coming > 0 && this.drawn.length === 0;
   }
@@ -446,10 +446,13 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
   into.f = outer.b * e + outer.d * f + outer.f;
 }
 
-/** So many figures are a crowd: each of them moves in every second frame, which nobody sees. */
+/** Number of figures that make a crowd. Each of them then moves only in every second frame, which nobody notices. */
 const CROWD = 60;
 let frames = 0;
-/** Whatever rides on a bone stays where it is until somebody looks: then it is brought there at once, also in a crowd. */
+/**
+ * Whether somebody saw the last frame. Nodes on bones stay where they are while nobody looks, and are brought to their places at once afterwards,
+ * even in a crowd.
+ */
 let bCarried = true;
 
 engine.addMover('skeletons', (dt) => {

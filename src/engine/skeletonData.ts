@@ -1,7 +1,7 @@
 import type { Key } from './curve';
 
 export interface BoneTrack {
-  /** Added to the bone's own set-up; scales are multiplied with it. */
+  /** Added to the bone's own place. Scales are multiplied with it. */
   rotate?: Key[];
   x?: Key[];
   y?: Key[];
@@ -12,21 +12,21 @@ export interface SkeletonAnimation {
   /** Seconds of one round. */
   duration: number;
   bones: Record<string, BoneTrack>;
-  /** What a slot shows from a time on; an empty name shows nothing. */
+  /** Pictures that a slot shows, each from a time on; '' shows nothing. */
   slots?: Record<string, [time: number, attachment: string][]>;
-  /** How solid a slot is, 0–1. */
+  /** Opacity of a slot, 0–1. */
   alpha?: Record<string, Key[]>;
   /** All slots in their drawing order from a time on, back to front. */
   order?: [time: number, slots: string[]][];
 }
 export interface Attachment {
-  /** The picture; `{skin}` stands for what `skins` says of the skin, or else for its name. */
+  /** Path of the picture. `{skin}` stands for the entry of `skins` for the present skin, or else for the skin's own name. */
   picture: string;
   /** Place of the picture's middle in the bone's space. */
   x: number;
   y: number;
   rotation?: number;
-  /** Design size; the picture may be drawn finer. */
+  /** Design size. The picture may have more pixels. */
   width: number;
   height: number;
   /** 0xrrggbb, multiplied with the picture. */

@@ -3,19 +3,19 @@ import type { Node } from './node';
 import type { ProgressBar } from './progressBar';
 import { TOUCH, type Touch } from './touch';
 
-/** Said by the slider's node whenever a finger has moved it. */
+/** Event of the slider's node when a finger has moved it. */
 export const SLIDE = 'slide';
 
 /** A knob that a finger moves along its node, the track. */
 export class Slider extends Component {
-  /** Filled up to the knob. */
+  /** A bar that is filled up to the knob. */
   bar: ProgressBar | null = null;
   private _knob: Node | null = null;
   private _progress = 0;
-  /** From the finger to the middle of the knob that it holds. */
+  /** Distance from the finger to the middle of the knob that it holds. */
   private grip = 0;
 
-  /** A child of the track; it can be held where it is larger than the track. */
+  /** A child of the track. It can be held even where it is larger than the track. */
   get knob(): Node | null {
     return this._knob;
   }

@@ -4,29 +4,32 @@ import { Visual } from './visual';
 /** `raw`: the node takes the picture's size. `custom`: the picture fills the node. */
 export type SizeMode = 'raw' | 'custom';
 export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
-/** A filled sprite shows a part of itself: along an axis, or as a slice round its middle. */
+/** The part of the picture that a `filled` sprite shows: along an axis, or as a slice around its middle. */
 export interface Fill {
   kind: 'horizontal' | 'vertical' | 'radial';
-  /** 0–1: where it begins. Radial: 0 is to the right, growing counter-clockwise. */
+  /** 0–1: where that part begins. Radial: 0 is to the right, and grows counter-clockwise. */
   start: number;
-  /** −1–1: how much of it shows, and in which direction. */
+  /** −1 to 1: how much of the picture shows, and in which direction. */
   range: number;
 }
-/** Under a `Daylight` a normal picture takes the colour of the hour; one with its own light keeps its colours. `grey` has none, `add` brightens what lies below. */
+/**
+ * How a picture takes light. `normal`: the colour of the hour, under a `Daylight`. `light`: always its own colours. `grey`: no colours. `add`: it
+ * brightens what lies below.
+ */
 export type Material = 'normal' | 'grey' | 'light' | 'add';
 
 interface Size {
   width: number;
   height: number;
 }
-/** The factor at which a picture fits into a box. A box without size takes the picture as it is. */
+/** Returns the factor with which a picture fits into a box; 1 for a box without size. */
 const scaleInto = (box: Size, picture: Size): number =>
   box.width && box.height ? Math.min(box.width / picture.width, box.height / picture.height) : 1;
 
 export class Sprite extends Visual {
   private _frame: SpriteFrame | null = null;
   private wanted = '';
-  /** A picture is on its way. */
+  /** Whether a picture is loading. */
   isComing = false;
   sizeMode: SizeMode = 'raw';
   private _type: SpriteType = 'simple';
@@ -36,7 +39,7 @@ export class Sprite extends Visual {
   get spriteFrame(): SpriteFrame | null {
     return this._frame;
   }
-  /** Takes a reference on the picture and gives back the one on the last. */
+  /** Shows a picture. Takes a reference to it, and gives back the one to the last picture. */
   set spriteFrame(frame: SpriteFrame | null) {
     this.take(frame?.path ?? '');
     this.show(frame);
@@ -66,7 +69,7 @@ export class Sprite extends Visual {
     this._fill = fill;
     this.changed();
   }
-  /** Start and range by themselves, for tweens. */
+  /** Start and range as numbers of their own, for tweens. */
   get fillStart(): number {
     return this._fill.start;
   }
@@ -80,12 +83,12 @@ export class Sprite extends Visual {
     if (this._fill.range !== range) this.fill = { ...this._fill, range };
   }
 
-  /** Shows a picture by its path as soon as it is there; the last wish wins. `done` always comes, also for a picture that is missing. */
+  /** Shows a picture by its path once it is loaded. The last call counts, and `done` is called in any case, even if the picture is missing. */
   loadSpriteFrame(path: string, done?: (error: Error | null) => void): void {
     this.fetch(path, (frame) => this.show(frame), done);
   }
 
-  /** Scales the node so that the picture fits the box that the node had at the first such call. */
+  /** Shows a picture, and scales the node so that it fits the box that the node had at the first such call. */
   loadSpriteFrameAndKeepSize(path: string, done?: (error: Error | null) => void): void {
     this.keepBox();
     this.fetch(path, (frame) => this.setSpriteFrameAndKeepSize(frame), done);
@@ -98,13 +101,16 @@ export class Sprite extends Visual {
     this.node.setContentSize(frame.width, frame.height);
   }
 
-  /** As high as the node was at first, as wide as the picture wants. */
+  /** Shows a picture as high as the node was at first, with the width that fits. */
   loadSpriteFrameKeepHeight(path: string, done?: (error: Error | null) => void): void {
     const { height } = this.keepNodeSize();
     this.fetch(path, (frame) => this.showSized(frame, height ? height / frame.height : 1), done);
   }
 
-  /** Fits into the size that the node had at first. Until it is there nothing is shown: a cell may have held the icon of another thing. */
+  /**
+   * Shows a picture so that it fits the size that the node had at first. Nothing is shown until it is loaded, because a list cell may still have the
+   * icon of another item.
+   */
   loadSpriteFrameAdaptDouble(path: string, done?: (error: Error | null) => void): void {
     const box = this.keepNodeSize();
     if (path !== this.wanted) this.show(null);
@@ -118,13 +124,13 @@ export class Sprite extends Visual {
     this._frame = null;
   }
 
-  /** A picture that is there already: no other one is waited for. */
+  /** Called for a picture that is loaded, so that no earlier one replaces it later. */
   private take(path: string): void {
     this.wanted = path;
     this.isComing = false;
   }
 
-  /** Without a path there is nothing to see, as for who has no medal yet. */
+  /** Loads a picture and shows it. '' shows nothing, such as for a player without a medal. */
   private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
     this.wanted = path;
     if (!path) {

@@ -3,14 +3,14 @@ import type { Node } from './node';
 
 export type TouchPhase = 'began' | 'moved' | 'ended' | 'cancelled';
 
-/** How far a finger may stray and still mean a tap, in design units. */
+/** Design units that a finger may stray and still mean a tap. */
 export const TAP_REACH = 12;
 
-/** One step of one finger. All listeners get the same object. */
+/** One event of one finger. */
 export class Touch {
   target: Node | null = null;
   stopped = false;
-  /** The farthest this finger has been from its start. */
+  /** The farthest distance of this finger from the place where it came down. */
   strayed = 0;
 
   constructor(
@@ -33,11 +33,11 @@ export class Touch {
   get bCancled(): boolean {
     return this.name === 'cancelled';
   }
-  /** A tap: the finger was lifted near the place where it came down. */
+  /** Whether this was a tap: the finger was lifted near the place where it came down. */
   isClick(): boolean {
     return this.name === 'ended' && this.strayed <= TAP_REACH;
   }
-  /** World point: design units from the lower left corner of the screen. */
+  /** Point in world space: design units from the lower left corner of the screen. */
   getLocation(): Point {
     return this.at;
   }
@@ -58,7 +58,7 @@ export class Touch {
   }
 }
 
-/** Names of the events that nodes hear. A touch that began on a node stays with it; lifted elsewhere it is cancelled. */
+/** Touch events of nodes. A touch that began on a node stays with it. If the finger is lifted elsewhere, the touch is cancelled. */
 export const TOUCH = { start: 'touch-start', move: 'touch-move', end: 'touch-end', cancel: 'touch-cancel' } as const;
-/** The engine itself tells where the mouse goes while no button is down, and how far its wheel turns. */
+/** Mouse events of the engine: its way while no button is down, and how far its wheel turns. */
 export const MOUSE = { move: 'mouse-move', wheel: 'mouse-wheel', down: 'mouse-down' } as const;

@@ -56,7 +56,7 @@ it.each([
   expect(said).toEqual([means]);
 });
 
-it('a mouse means what lies under it', () => {
+it('a mouse always means what lies under it', () => {
   const place = engine.canvas.toWorld({ x: -17, y: 0 });
   engine.touches.began(1, place);
   engine.touches.ended(1, place);

@@ -7,23 +7,26 @@ interface Finger {
   start: Point;
   at: Point;
   strayed: number;
-  /** The node that took the touch, its listening ancestors, and root listeners: all hear the rest of it. */
+  /** The node that took the touch, its listening ancestors, and listeners at the root. All of them get the rest of the touch. */
   heard: Node[];
 }
 
-/** No finger has this number. */
+/** Id of touches that the game makes itself. No finger has it. */
 const BELOW = -1;
 
-/** Beside a button of any size, so much of a thumb's width still means it. */
+/** Part of a thumb's width beside a button of any size where a touch still means the button. */
 const MARGIN = 0.2;
-/** What is larger than so many thumbs either way is a ground, and none of the things on it. */
+/** A node with both sides longer than this many thumbs is a ground, and not one of the things on it. */
 const GROUND = 3;
 
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
 const answers = (node: Node): boolean => node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
 const listens = (node: Node): boolean => node.blocksTouch || node.isKeyStop || answers(node);
 
-/** The place on a button that is nearest to a finger, if the finger means it: it reaches a thumb's width around its middle, and a little beyond its rim. */
+/**
+ * Returns the place on a button that is nearest to a finger; null if the finger doesn't mean the button. A button reaches a thumb's width around its
+ * middle, and a little beyond its edge.
+ */
 function reachedAt({ x, y, width, height }: Rect, at: Point, thumb: number): Point | null {
   const means = (middle: number, size: number, to: number) => Math.abs(to - middle) <= Math.max(thumb / 2, size / 2 + MARGIN * thumb);
   const inside = (from: number, size: number, to: number) => Math.max(from + 1, Math.min(to, from + size - 1));
@@ -32,19 +35,19 @@ function reachedAt({ x, y, width, height }: Rect, at: Point, thumb: number): Poi
 }
 
 /**
- * Brings each finger to the topmost node under it. Ancestors that capture hear of it first and can keep it to themselves;
- * then the node itself, then its ancestors, until somebody stops it. Every finger stays with its nodes until it is lifted.
+ * Passes each touch to the topmost node under the finger. Ancestors that capture get it first, and can keep it to themselves; then the node itself;
+ * then its ancestors, until one of them stops it. A finger stays with its nodes until it is lifted.
  */
 export class TouchRouter {
   private fingers = new Map<number, Finger>();
   private lastAt = Number.NEGATIVE_INFINITY;
   /** Where a finger last touched the screen or left it. */
   lastPlace: Point = { x: 0, y: 0 };
-  /** What it touched there. */
+  /** Area of the node that took this touch; null if there was none. */
   lastTaken: Rect | null = null;
-  /** How wide the thumb was that has come down last; 0 for whoever hits what he means. */
+  /** Width of the thumb that touched last; 0 for a pointer that hits exactly. */
   lastThumb = 0;
-  /** How often one has come down. */
+  /** Touches so far. */
   taps = 0;
 
   constructor(private readonly root: Node) {}
@@ -54,7 +57,10 @@ export class TouchRouter {
     return platform.ticks() - this.lastAt;
   }
 
-  /** `thumb`: how wide one is on this screen, where buttons may be smaller than that. One that just misses a button means it. */
+  /**
+   * Called when a finger comes down. `thumb`: its width on screens where buttons may be smaller than that. A thumb that just misses a button then
+   * means it.
+   */
   began(id: number, at: Point, root = this.root, thumb = 0): void {
     this.taps++;
     this.lastAt = platform.ticks();
@@ -87,7 +93,10 @@ export class TouchRouter {
     }
   }
 
-  /** The button nearest to a finger that has come down on the ground beside it, or on a reading that answers nobody. */
+  /**
+   * Returns the button that a thumb has just missed, if it came down on the ground beside it or on a text that takes no touches. The nearest one
+   * counts.
+   */
   private justMissed(path: readonly Node[], at: Point, thumb: number): Node | null {
     const ground = [...path].reverse().find(answers)?.worldBounds;
     if (path.some(({ isButton }) => isButton) || (ground && Math.min(ground.width, ground.height) < GROUND * thumb)) return null;
@@ -104,11 +113,11 @@ export class TouchRouter {
     return nearest;
   }
 
-  /** A tap on what lies there in `root`, whatever has come up above it. */
+  /** Taps the node at this place in `root`, whatever has appeared above it. */
   tapIn(root: Node, at: Point): void {
     this.pressIn(root, at)();
   }
-  /** The same for a finger that stays there until the answer is called. What it came down on may have changed by then. */
+  /** The same for a finger that stays there until the returned function is called. The node under it may have changed by then. */
   pressIn(root: Node, at: Point): () => void {
     this.began(BELOW, at, root);
     return () => this.ended(BELOW, at);
@@ -144,7 +153,7 @@ export class TouchRouter {
     for (const id of [...this.fingers.keys()]) this.cancelled(id);
   }
 
-  /** From now on the finger belongs to `node` alone: a list that begins to scroll takes it from the cell under it. */
+  /** Gives a finger to `node` alone, such as when a list begins to scroll and takes it from the cell under it. */
   claim(id: number, node: Node): void {
     const finger = this.fingers.get(id);
     if (!finger) return;
@@ -153,18 +162,18 @@ export class TouchRouter {
     this.tell(id, others, 'cancelled', finger.at);
   }
 
-  /** Whether a touch there would come to this node or to something in it: nothing else lies above. */
+  /** Whether a touch there would reach this node or something in it, because nothing else lies above. */
   reaches(node: Node, at: Point): boolean {
     return this.under(at).includes(node);
   }
-  /** What a touch there would come to, after all in which it lies. */
+  /** Returns the node that a touch there would reach, as the last one after all its ancestors. */
   under(at: Point): readonly Node[] {
     const path: Node[] = [];
     this.topmost(this.root, at, path);
     return path;
   }
 
-  /** Whether a touch there gets past all that lies above these nodes. What is in them is not asked. */
+  /** Whether a touch there gets past everything that lies above these nodes. What is in them doesn't matter. */
   comesTo(nodes: readonly Node[], at: Point): boolean {
     const found = this.topmost(this.root, at, [], nodes);
     return found !== null && nodes.includes(found);
@@ -172,10 +181,10 @@ export class TouchRouter {
 
   private tell(id: number, finger: Finger, phase: TouchPhase, previous: Point): void {
     for (const node of finger.heard) {
-      // One of them may have claimed the finger meanwhile.
+      // A listener may have claimed the finger meanwhile.
       if (!node.isValid || !finger.heard.includes(node)) continue;
-      // Each node has a phase of its own: a finger lifted beside a node ends there as a cancelled touch. Where it was held still, the node has moved
-      // away below it, as in a window that is still opening, and is meant all the same.
+      // Each node has a phase of its own: if the finger is lifted beside a node, the touch is cancelled there. A finger that was held still is
+      // different: the node has moved away under it, as in a dialog that is still opening, and the touch counts.
       const bBeside = node !== this.root && (finger.strayed > TAP_REACH || !node.activeInHierarchy) && !node.hitTest(finger.at);
       const own = phase === 'ended' && bBeside ? 'cancelled' : phase;
       const touch = new Touch(id, own, finger.start, previous, finger.at);
@@ -185,7 +194,7 @@ export class TouchRouter {
     }
   }
 
-  /** Fills `path` from the root to the node that takes the touch. Those of `ground` take each that comes to them. */
+  /** Returns the node that takes the touch, and fills `path` from the root down to it. Nodes of `ground` take every touch that reaches them. */
   private topmost(node: Node, at: Point, path: Node[], ground?: readonly Node[]): Node | null {
     if (!node.activeInHierarchy) return null;
     if (node.clip && !contains(node.clip, node.toLocal(at))) return null;

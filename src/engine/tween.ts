@@ -2,7 +2,7 @@ import { type Easing, ease } from './easing';
 import { engine } from './engine';
 import { Node } from './node';
 
-/** A step of a tween. `run` gets the time given to it and answers what it did not need, or −1 while it still runs. */
+/** A step of a tween. `run` gets the time that has passed, and returns what it didn't need of it, or −1 while it still runs. */
 interface Step {
   begin(): void;
   run(dt: number): number;
@@ -31,7 +31,7 @@ export class Tween<T extends object> {
   by(seconds: number, change: Numbers<T>, easing: Easing = ease.linear): this {
     return this.change(seconds, change, easing, true);
   }
-  /** At once, such as `active: false` after it has faded. */
+  /** Sets values at once, such as `active: false` after the node has faded. */
   set(goal: Partial<T>): this {
     return this.call(() => Object.assign(this.target, goal));
   }
@@ -42,7 +42,7 @@ export class Tween<T extends object> {
     this.steps.push({ begin: what, run: (dt) => dt });
     return this;
   }
-  /** Calls with 0–1 over the time; the last call is exactly 1. */
+  /** Calls `show` with 0–1 during this time. The last call gets exactly 1. */
   over(seconds: number, show: (part: number) => void, easing: Easing = ease.linear): this {
     let spent = 0;
     this.steps.push({
@@ -58,7 +58,7 @@ export class Tween<T extends object> {
     });
     return this;
   }
-  /** Tweens of this or other objects that run side by side; goes on when the last has ended. */
+  /** Runs tweens of this or other objects side by side, and goes on when the last one has ended. */
   parallel(...tweens: Tween<object>[]): this {
     let open: Tween<object>[] = [];
     this.steps.push({
@@ -78,7 +78,7 @@ export class Tween<T extends object> {
     });
     return this;
   }
-  /** A jump to a point, seen from above: `height` is reached half way of each of the jumps. */
+  /** Jumps to a point on the map, once or in several jumps. `height` is reached half way of each. */
   jump(seconds: number, goal: { x: number; y: number }, height: number, jumps = 1): this {
     const target = this.target as unknown as { x: number; y: number };
     let from = { x: 0, y: 0 };
@@ -90,7 +90,7 @@ export class Tween<T extends object> {
       target.y = from.y + (goal.y - from.y) * part + (part === 1 ? 0 : height * 4 * hop * (1 - hop));
     });
   }
-  /** Everything so far once more, `times` in all; without a number for ever. */
+  /** Repeats all steps so far, `times` in all; without a number for ever. */
   repeat(times = Number.POSITIVE_INFINITY): this {
     const inner = new Tween(this.target);
     inner.steps = this.steps;
@@ -109,7 +109,7 @@ export class Tween<T extends object> {
             if (rest < 0) return -1;
             left--;
             inner.rewind();
-            // A round that needs no time would never end.
+            // A round that takes no time would never end.
             if (rest === before && left === Number.POSITIVE_INFINITY) return -1;
           }
           return rest;
@@ -141,7 +141,7 @@ export class Tween<T extends object> {
     return running.has(this as unknown as Tween<object>);
   }
 
-  /** Answers the time left over at the end, or −1. */
+  /** Moves the tween on. Returns the time that is left over at its end, or −1 if it still runs. */
   advance(dt: number): number {
     let rest = dt;
     while (this.at < this.steps.length) {
@@ -175,7 +175,7 @@ export class Tween<T extends object> {
     return this.over(
       seconds,
       (part) => {
-        // Hundreds may run at once.
+        // A plain loop, because hundreds of tweens may run at once.
         for (let i = 0; i < names.length; i++) {
           const [start, value] = [from[i]!, goals[i]!];
           target[names[i]!] = part === 1 ? (relative ? start + value : value) : start + (relative ? value : value - start) * part;
@@ -195,7 +195,7 @@ export function stopTweens(target: object, tag?: number): void {
   for (const one of tweensOf(target, tag)) one.stop();
 }
 
-/** Also for what moves alone while everything else stands still. */
+/** Moves tweens on. Also used for those that move while everything else stands still. */
 export function moveTweens(dt: number, tweens: Iterable<Tween<object>> = running): void {
   for (const one of tweens) {
     if (one.target instanceof Node && !one.target.isValid) running.delete(one);

@@ -1,9 +1,9 @@
-/** A sound as a file, and what has to be known of it without playing it. */
+/** A sound file, with all that must be known before it plays. */
 export interface AudioClip {
   bytes: Uint8Array;
-  /** Of one round, for those that go round. */
+  /** Seconds of the sound, or of one round of a loop. */
   seconds: number;
-  /** The clip goes on from its end into its beginning: `LOOP_LEAD` seconds of it stand before and after the round. */
+  /** Whether the sound is a loop. Then `LOOP_LEAD` seconds of it stand before and after the round, so that no gap is heard. */
   loops: boolean;
 }
 

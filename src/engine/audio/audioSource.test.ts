@@ -8,7 +8,7 @@ import { AudioSource, useSpeaker } from './audioSource';
 
 const clip = new Asset<AudioClip>('sound/bell', ASSET.audio, { bytes: new Uint8Array(), seconds: 2, loops: false });
 
-it('takes its time in silence, and is heard from the first touch on when it goes round', () => {
+it('sounds last as long without a speaker, and a loop is heard once there is one', () => {
   const machine = new NodePlatform();
   usePlatform(machine);
   const heard: string[] = [];

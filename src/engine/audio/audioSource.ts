@@ -5,17 +5,17 @@ import type { AudioClip } from './audioClip';
 
 export interface Heard {
   setVolume(volume: number): void;
-  /** 1 as it was recorded; 2 twice as fast and an octave higher. */
+  /** 1: as recorded. 2: twice as fast and an octave higher. */
   setRate(rate: number): void;
   stop(): void;
 }
-/** Brings sounds to the ear. */
+/** Starts a sound, and returns the means to change and stop it. */
 export type Speaker = (clip: Asset<AudioClip>, loop: boolean, volume: number) => Heard;
 
 let speaker: Speaker | null = null;
 const playing = new Set<AudioSource>();
 
-/** Until there is one, all is silent and takes its time all the same. What goes round is heard from then on. */
+/** Sets what plays the sounds. Until then they are silent, but last as long. Loops that play already are heard from now on. */
 export function useSpeaker(chosen: Speaker | null): void {
   speaker = chosen;
   for (const source of playing) if (source.loop) source.hear();
@@ -25,7 +25,7 @@ export function useSpeaker(chosen: Speaker | null): void {
 export class AudioSource extends Component {
   clip: Asset<AudioClip> | null = null;
   loop = false;
-  /** Once at the end, not when it is stopped. */
+  /** Called when the sound has ended by itself, not when it is stopped. */
   onFinished: (() => void) | null = null;
   private _volume = 1;
   private _rate = 1;
@@ -48,7 +48,7 @@ export class AudioSource extends Component {
     this.heard?.setVolume(volume);
   }
 
-  /** How fast it plays, and so how high it sounds: for what turns faster and slower, such as an engine. */
+  /** Speed of the sound, which also changes its pitch: for things that turn faster and slower, such as an engine. */
   get rate(): number {
     return this._rate;
   }
@@ -75,7 +75,7 @@ export class AudioSource extends Component {
     this.heard?.stop();
     this.heard = null;
   }
-  /** For the speaker that has just come. */
+  /** Plays the sound on the speaker that there is now. */
   hear(): void {
     this.heard?.stop();
     this.heard = (this.clip && speaker?.(this.clip, this.loop, this._volume)) ?? null;

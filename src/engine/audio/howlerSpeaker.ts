@@ -3,7 +3,7 @@ import type { Asset } from '../assets';
 import { type AudioClip, LOOP_LEAD } from './audioClip';
 import type { Heard, Speaker } from './audioSource';
 
-/** Decoded sounds. They go with their assets. */
+/** Decoded sounds. They are kept as long as their assets. */
 const howls = new WeakMap<Asset<AudioClip>, Howl>();
 
 function howlOf(clip: Asset<AudioClip>): Howl {
@@ -36,5 +36,5 @@ export const howlerSpeaker: Speaker = (clip, loop, volume): Heard => {
   };
 };
 
-/** A page in the background keeps quiet. */
+/** A page in the background is silent. */
 document.addEventListener('visibilitychange', () => Howler.mute(document.hidden));

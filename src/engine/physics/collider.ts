@@ -8,19 +8,18 @@ import { convexPieces, moved, type Shape, shapeContains, shapesMeet } from './sh
 let last = 0;
 
 /**
- * An outline on a node. Usually it only tells when it touches others of its kind; a `solid` one belongs to the node's rigid
- * body, or is a wall when there is none. All components of the node hear of contacts, the collider itself too:
- * `collider.onCollisionEnter = (other) => …`.
+ * An outline on a node. Usually it only reports contacts with others of its kind. A `solid` one belongs to the node's rigid body, or is a wall if
+ * there is none. Contacts are reported to all components of the node, and to the collider itself: `collider.onCollisionEnter = (other) => …`.
  */
 export abstract class Collider extends Component implements ContactListener {
   readonly id = ++last;
   tag = 0;
   offset: Point = { x: 0, y: 0 };
-  /** Solid ones: tells of contacts and stops nothing. */
+  /** For solid colliders: reports contacts, but stops nothing. */
   sensor = false;
   density = 1;
   friction = 0.2;
-  /** How much of its speed it keeps when it bounces, 0–1. */
+  /** Part of its speed that is left when it bounces, 0–1. */
   restitution = 0;
 
   onCollisionEnter?: ContactListener['onCollisionEnter'];
@@ -31,31 +30,31 @@ export abstract class Collider extends Component implements ContactListener {
   onEndContact?: ContactListener['onEndContact'];
 
   private made: { of: readonly unknown[]; shapes: Shape[] } | null = null;
-  /** All that its outline depends on. */
+  /** All values on which the outline depends. */
   protected abstract get measures(): readonly unknown[];
   protected abstract cut(): Shape[];
-  /** Convex pieces in the node's space: the same list until the outline changes. */
+  /** Convex pieces in the node's space. The list stays the same until the outline changes. */
   get shapes(): Shape[] {
     const { measures } = this;
     if (!this.made?.of.every((measure, i) => measure === measures[i])) this.made = { of: measures, shapes: this.cut() };
     return this.made!.shapes;
   }
 
-  /** Convex pieces in the world's space. */
+  /** Convex pieces in world space. */
   get worldShapes(): Shape[] {
     const matrix = this.node.worldMatrix;
     return this.shapes.map((shape) => moved(shape, matrix));
   }
-  /** The upright rectangle round it, in the world's space. */
+  /** The upright rectangle around the outline, in world space. */
   get worldBounds(): Rect {
     const reach = ({ x, y }: Point, radius: number) => [-radius, radius].map((by) => ({ x: x + by, y: y + by }));
     return boundsOf(this.worldShapes.flatMap((shape) => ('points' in shape ? shape.points : reach(shape.centre, shape.radius))));
   }
-  /** Whether a world point lies in it, in the scene or not. */
+  /** Whether a world point lies inside. The collider needn't be in the scene. */
   containsPoint(world: Point): boolean {
     return this.worldShapes.some((shape) => shapeContains(shape, world));
   }
-  /** Whether two outlines overlap now, in the scene or not. */
+  /** Whether two outlines overlap now. They needn't be in the scene. */
   overlaps(other: Collider): boolean {
     const others = other.worldShapes;
     return this.worldShapes.some((shape) => others.some((one) => shapesMeet(shape, one)));
@@ -65,7 +64,7 @@ export abstract class Collider extends Component implements ContactListener {
   get solid(): boolean {
     return this._solid;
   }
-  /** Works also on a collider that is in the scene already. */
+  /** Can be changed while the collider is in the scene. */
   set solid(solid: boolean) {
     if (solid === this._solid) return;
     if (this._running) this.onDisable();
@@ -91,12 +90,12 @@ export abstract class Collider extends Component implements ContactListener {
     if (this.solid) this.body?.drop(this);
     else collisions.remove(this);
   }
-  /** Makes changes of a solid collider's settings count. Off and on does the same. */
+  /** Applies changed settings of a solid collider. Switching it off and on does the same. */
   apply(): void {
     this.body?.reshape();
   }
 
-  /** The same collider on another node. */
+  /** Copies this collider to another node. */
   copyTo(node: Node): this {
     const copy = node.addComponent(this.constructor as ComponentClass) as this;
     copy.enabled = false;
@@ -148,7 +147,7 @@ export class CircleCollider extends Collider {
   }
 }
 
-/** Any outline that does not cross itself. To change it, give it a new list. */
+/** Any outline that doesn't cross itself. To change it, set a new list. */
 export class PolygonCollider extends Collider {
   points: readonly Point[] = [];
 

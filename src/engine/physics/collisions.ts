@@ -6,25 +6,25 @@ import type { Collider } from './collider';
 import { groundOf, Place } from './place';
 import { moved, type Shape, shapesMeet } from './shape';
 
-/** Where two solid things have met. */
+/** A contact of two solid colliders. */
 export interface Contact {
-  /** The first point of contact, in the world. */
+  /** The first point of contact, in world space. */
   point: Point;
 }
 
-/** What a component may want to hear. `self` is the collider on its own node; `other` still knows its node's name when that is gone. */
+/** Calls that a component can implement. `self` is the collider on its own node. `other` still has its node's name after that node was destroyed. */
 export interface ContactListener {
-  /** Colliders without a body: once, then in each pass, then once. */
+  /** For colliders without a body: called once at the beginning, in each pass, and once at the end. */
   onCollisionEnter?(other: Collider, self: Collider): void;
   onCollisionStay?(other: Collider, self: Collider): void;
   onCollisionExit?(other: Collider, self: Collider): void;
-  /** Colliders with a body: once, then in each pass, then once. */
+  /** For colliders with a body: called once at the beginning, in each pass, and once at the end. */
   onBeginContact?(contact: Contact, self: Collider, other: Collider): void;
   onStayContact?(contact: Contact, self: Collider, other: Collider): void;
   onEndContact?(contact: Contact, self: Collider, other: Collider): void;
 }
 
-/** All components of the collider's node; none when it is destroyed. */
+/** Calls all components of the collider's node; none if it was destroyed. */
 export function tell(collider: Collider, call: (listener: ContactListener) => void): void {
   for (const component of collider.node.getComponents(Component)) if (component.isValid) call(component as ContactListener);
 }
@@ -35,7 +35,7 @@ interface Entry {
   collider: Collider;
   ground: Node;
   place: Place;
-  /** As last measured: the outline in the node's space and on its ground. */
+  /** As last measured. `outline`: in the node's space. `shapes`, `box`: on its ground. */
   outline: readonly Shape[] | null;
   shapes: Shape[];
   box: Rect;
@@ -48,7 +48,7 @@ class Collisions {
   enabled = true;
   private readonly entries = new Map<Collider, Entry>();
   private readonly pairs = new Map<number, [Collider, Collider]>();
-  /** Contacts that ended because one side went: told in the next pass. */
+  /** Contacts that ended because one side was removed. They are reported in the next pass. */
   private ended: [Collider, Collider][] = [];
 
   add(collider: Collider): void {
@@ -88,7 +88,7 @@ class Collisions {
     for (const [key, pair] of touching) {
       const [a, b] = pair;
       const known = this.pairs.has(key);
-      // A listener of an earlier contact may have put one of them away.
+      // A listener of an earlier contact may have removed one of them.
       if (!this.entries.has(a) || !this.entries.has(b)) continue;
       if (!known) this.pairs.set(key, pair);
       const say = known ? 'onCollisionStay' : 'onCollisionEnter';
@@ -116,7 +116,7 @@ class Collisions {
     return touching;
   }
 
-  /** Looks where a collider is now. Most stand still, and keep their shapes. */
+  /** Measures where a collider is now. Most stand still, and keep their shapes. */
   private measure(entry: Entry): void {
     const { shapes: outline } = entry.collider;
     const bMoved = entry.place.look();

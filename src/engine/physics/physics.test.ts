@@ -34,7 +34,7 @@ const ball = (node: Node, radius: number): RigidBody => {
   return body;
 };
 
-it.each([300, 2500])('a walker at %i units a second is stopped by a wall and stands when it should', (speed) => {
+it.each([300, 2500])('a body at %i units per second is stopped by a wall, and stands still when its speed is 0', (speed) => {
   box(add('wall', 1000, 0), 40, 400);
   const role = add('role', 0, 0);
   const body = ball(role, 20);
@@ -52,7 +52,7 @@ it.each([300, 2500])('a walker at %i units a second is stopped by a wall and sta
   expect(role.x).toBe(x);
 });
 
-it('a wall that becomes solid in the scene stops walkers, and leaves nothing behind for others', () => {
+it('a wall that becomes solid in the scene stops bodies, and leaves nothing behind when it is destroyed', () => {
   const stage = add('stage', 0, 0);
   Object.assign(add('wall', 100, 0, stage).addComponent(BoxCollider), { solid: true, size: { width: 40, height: 400 } });
   const role = add('role', 0, 0);
@@ -66,7 +66,7 @@ it('a wall that becomes solid in the scene stops walkers, and leaves nothing beh
   expect(met).toEqual([]);
 });
 
-it('lets a node be moved by hand, by a tween and with its parent, mirrored and scaled', () => {
+it('a node with a body can be moved by hand, by a tween and with its parent, mirrored and scaled', () => {
   const stage = add('stage', 50, 0);
   stage.scaleX = -2;
   const role = add('role', 10, 5, stage);
@@ -86,7 +86,7 @@ it('lets a node be moved by hand, by a tween and with its parent, mirrored and s
   expect(role.x).toBeCloseTo(-20);
 });
 
-it('tells both sides where they met, and of the end when one of them is switched off or destroyed by its own listener', () => {
+it('both sides are told where they met, and of the end when a listener switches one off or destroys it', () => {
   const said: string[] = [];
   class Ears extends Component {
     onBeginContact(contact: { point: Point }, self: Collider, other: Collider): void {
@@ -116,7 +116,7 @@ it('tells both sides where they met, and of the end when one of them is switched
   run(1);
 });
 
-it('takes a new width and a new type while it runs', () => {
+it('a collider can take a new width, and a body a new type, while they are in use', () => {
   const wall = add('wall', 200, 0);
   const collider = box(wall, 20, 100);
   const role = add('role', 0, 0);
@@ -137,7 +137,7 @@ it('takes a new width and a new type while it runs', () => {
   expect(push(0)).toBe(140);
 });
 
-it('finds the nearest wall on a way, however the camera stands, and nothing on a way without length', () => {
+it('a ray finds the nearest wall wherever the camera is, and nothing if it has no length', () => {
   const ground = add('ground', 0, 0);
   ground.isGround = true;
   const [own, near] = [add('own', 0, 0, ground), add('near', 100, 0, ground)];
@@ -152,7 +152,7 @@ it('finds the nearest wall on a way, however the camera stands, and nothing on a
   expect(physics.rayCast(from, from, own)).toBeNull();
 });
 
-it('drops a hundred balls onto pegs the same way twice, and they come to rest', () => {
+it('a hundred balls fall onto pegs the same way twice, and come to rest', () => {
   const drop = () => {
     const stage = add('stage', 0, 0);
     for (let i = 0; i < 84; i++) box(add('peg', ((i % 12) - 6) * 60 + (Math.floor(i / 12) % 2) * 30, Math.floor(i / 12) * 60 - 200, stage), 10, 10);
@@ -187,7 +187,7 @@ const colliderAt = (name: string, x: number, points: Point[]): PolygonCollider =
   collider.points = points;
   return collider;
 };
-/** Open to the right. */
+/** An outline that is open to the right. */
 const hook = [
   { x: -50, y: -50 },
   { x: 50, y: -50 },
@@ -199,7 +199,7 @@ const hook = [
   { x: -50, y: 50 },
 ];
 
-it('without bodies, tells of every pass in which outlines overlap, also when a listener turns them or puts them away', () => {
+it('without bodies, each pass in which outlines overlap is reported, even if a listener removes one of them', () => {
   const sector = colliderAt('sector', 0, hook);
   const pointer = colliderAt('pointer', 10, [
     { x: -5, y: -5 },
@@ -211,7 +211,7 @@ it('without bodies, tells of every pass in which outlines overlap, also when a l
   sector.onCollisionStay = ({ node }) => said.push(`stay ${node.name}`);
   sector.onCollisionExit = ({ node }) => said.push(`exit ${node.name}`);
   run(0.05);
-  // The ball lies in the opening of the hook.
+  // The pointer lies in the opening of the hook.
   expect(said).toEqual([]);
   pointer.node.x = 40;
   sector.node.angle = 180;
@@ -227,7 +227,7 @@ it('without bodies, tells of every pass in which outlines overlap, also when a l
   expect([sector.containsPoint(sector.node.toWorld()), sector.containsPoint(sector.node.toWorld({ x: -40, y: 0 }))]).toEqual([false, true]);
 });
 
-it('what stands still still meets a neighbour that grows', () => {
+it('a collider that stands still meets a neighbour that grows', () => {
   const [one, other] = [box(add('one', 0, 0), 20, 20, false), box(add('other', 50, 0), 20, 20, false)];
   const said: string[] = [];
   one.onCollisionEnter = () => said.push('enter');
@@ -241,7 +241,7 @@ it('what stands still still meets a neighbour that grows', () => {
   expect([told(() => (other.size.width = 90)), told(() => (other.offset.x = 60))]).toEqual([['enter'], ['exit']]);
 });
 
-it('a body goes over to the actor that takes in its node, and its walls with it', () => {
+it('a body passes over to the actor that takes in its node, together with its collider', () => {
   const [actor, picture] = [add('actor', 0, 0), new Node('picture')];
   const { type } = Object.assign(ball(picture, 20), { type: 'kinematic' });
   for (const part of picture.getComponents(Component)) part.onTakenIn?.(actor);

@@ -8,7 +8,10 @@ import { groundOf, Place } from './place';
 import type { RigidBody } from './rigidBody';
 import { moved } from './shape';
 
-/** The simulation is made for things between a hand and a lorry: so many units are its metre. Speeds up to 3,800 units a second hold. */
+/**
+ * Units that the simulation takes for a metre, because it is made for things between a hand and a lorry. It holds speeds of up to 3,800 units per
+ * second.
+ */
 Settings.lengthUnitsPerMeter = 32;
 const GRAVITY = 320;
 const STEP = 1 / 60;
@@ -16,12 +19,12 @@ const DEGREE = Math.PI / 180;
 
 /** A body in the simulation, and the node that it moves. */
 export class Piece {
-  /** The body's colliders have changed. */
+  /** Whether the body's colliders have changed. */
   stale = true;
   readonly body: Body;
   private readonly place: Place;
   private angle = 0;
-  /** What the node's scale and mirroring make of the colliders. */
+  /** The node's scale and mirroring, which change the shape of the colliders. */
   private form: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 };
 
   constructor(
@@ -49,12 +52,12 @@ export class Piece {
     this.body.setAngularVelocity(degrees * DEGREE);
   }
 
-  /** A body that stands takes no speed: its type comes first. */
+  /** Sets the body's type before its speed, because a static body takes none. */
   private takeType(): void {
     if (this.body.getType() !== this.owner.type) this.body.setType(this.owner.type);
   }
 
-  /** From the node to the body: settings, and the place at which the game has put it. */
+  /** Passes settings from the node to the body, with the place at which the game has put it. */
   take(): void {
     const { owner, body, place } = this;
     this.takeType();
@@ -66,7 +69,7 @@ export class Piece {
     if (body.isSleepingAllowed() !== owner.allowSleep) body.setSleepingAllowed(owner.allowSleep);
     if (place.look()) {
       const { a, b, c, d, e, f } = place.matrix;
-      // A mirrored node stands upright all the same: its mirroring goes into the colliders.
+      // A mirrored node still stands upright: its mirroring goes into the colliders.
       const turn = a * d - b * c < 0 ? Math.atan2(-c, d) : Math.atan2(b, a);
       body.setTransform(new Vec2(e, f), turn);
       this.angle = turn;
@@ -81,7 +84,7 @@ export class Piece {
     if (this.stale) this.build();
   }
 
-  /** From the body to the node. */
+  /** Passes the place of the body to the node. */
   give(): void {
     const { owner, body, place } = this;
     const { x, y } = body.getPosition();
@@ -121,7 +124,7 @@ export class Piece {
   }
 }
 
-/** Slivers without area are left out: the simulation would make large boxes of them. */
+/** Returns an outline for the simulation; null for slivers without area, because it would make large boxes of them. */
 function outline(points: readonly Point[]): Polygon | null {
   const area = points.reduce((sum, { x, y }, i) => {
     const next = points[(i + 1) % points.length]!;
@@ -132,9 +135,9 @@ function outline(points: readonly Point[]): Polygon | null {
 
 interface Meeting {
   pair: [Collider, Collider];
-  /** Colliders may consist of several pieces: so many pairs of them touch. */
+  /** Pairs of pieces that touch, because a collider can consist of several. */
   count: number;
-  /** On the ground. */
+  /** Point of contact, on the ground. */
   at: Point;
   told: boolean;
 }
@@ -184,14 +187,14 @@ class Space {
     this.news.push({ meeting, begins: false });
   }
 
-  /** Tells listeners of contacts after the steps, so that they may do as they like with the bodies. */
+  /** Reports contacts after the steps, so that listeners may change the bodies. */
   private report(): void {
     if (this.news.length === 0 && this.meetings.size === 0) return;
     const news = this.news;
     this.news = [];
     const lasting = [...this.meetings.values()].filter(({ told }) => told);
     for (const { meeting, begins } of news) {
-      // A listener of an earlier contact may have put one of them away: then this contact has never been.
+      // A listener of an earlier contact may have removed one of them. Then this contact is never reported.
       if (begins) meeting.told = meeting.pair.every(({ isValid }) => isValid);
       if (meeting.told) this.say(meeting, begins ? 'onBeginContact' : 'onEndContact');
     }
@@ -211,13 +214,13 @@ const collidersOf = (crossing: Crossing): [Collider, Collider] => [
 
 export interface RayHit {
   collider: Collider;
-  /** In the world. */
+  /** In world space. */
   point: Point;
-  /** Away from its surface, one unit long. */
+  /** Direction away from the surface, one unit long. */
   normal: Point;
 }
 
-/** All that moves by speed and is stopped by walls. Where nothing has a body, nothing runs. */
+/** Moves everything that has a speed, and stops it at walls. Without any body nothing runs. */
 class Physics {
   enabled = true;
   private readonly spaces = new Map<Node, Space>();
@@ -236,7 +239,7 @@ class Physics {
     piece.space.world.destroyBody(piece.body);
   }
 
-  /** In steps of one length, so that the same game runs the same on every machine. A frame of about that length is always one step. */
+  /** Runs in steps of one length, so that the same game runs alike on every machine. A frame of about that length is always one step. */
   step(dt: number): void {
     if (!this.enabled || this.spaces.size === 0) {
       this.owed = 0;
@@ -251,13 +254,13 @@ class Physics {
     }
   }
 
-  /** All that stands on the ground on which a node lies, and stops whoever moves there. */
+  /** Returns all colliders that stand on this node's ground and stop others. */
   standing(on: Node): Collider[] {
     const pieces = [...(this.spaces.get(groundOf(on))?.pieces ?? [])];
     return pieces.flatMap(({ owner }) => (owner.type === 'static' ? [...owner.colliders] : [])).filter(({ sensor }) => !sensor);
   }
 
-  /** The nearest solid collider between two world points, on the ground on which a node lies. Sensors let the ray pass. */
+  /** Returns the nearest solid collider between two world points, on this node's ground. Sensors let the ray pass. */
   rayCast(from: Point, to: Point, on: Node, accept: (collider: Collider) => boolean = () => true): RayHit | null {
     const space = this.spaces.get(groundOf(on));
     if (!space || (from.x === to.x && from.y === to.y)) return null;

@@ -1,24 +1,24 @@
 import { identity, type Matrix, multiply } from '../geometry';
 import type { Node } from '../node';
 
-/** What a node lies on: the nearest node above it that a camera moves as a whole, or the scene. Things on different grounds never meet. */
+/** Returns the ground of a node: the nearest node above it that a camera moves as a whole, or the scene. Things on different grounds never meet. */
 export function groundOf(node: Node): Node {
   let at = node;
   while (at.parent && !(at !== node && at.isGround)) at = at.parent;
   return at;
 }
 
-/** Where a node is on its ground. Looking again costs next to nothing while it and all above it stand still. */
+/** The place of a node on its ground. Looking again costs next to nothing while the node and all above it stand still. */
 export class Place {
   /** From the node's space into the ground's. */
   matrix: Matrix = identity();
-  /** From its parent's space into the ground's. */
+  /** From the space of the node's parent into the ground's. */
   parent: Matrix = identity();
   private seen: number[] = [];
 
   constructor(private readonly node: Node) {}
 
-  /** Answers whether something has changed since the last look. */
+  /** Updates the place. Returns whether it has changed since the last call. */
   look(): boolean {
     const { node, seen } = this;
     let changed = false;

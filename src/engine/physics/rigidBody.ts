@@ -13,20 +13,20 @@ export type BodyType = 'static' | 'kinematic' | 'dynamic';
  * of the ground on which the node lies, times are seconds, angles degrees.
  */
 export class RigidBody extends Component {
-  /** `static` stands, `kinematic` moves and is never stopped, `dynamic` is stopped and pushed. */
+  /** `static`: stands still. `kinematic`: moves, and is never stopped. `dynamic`: is stopped and pushed. */
   type: BodyType = 'dynamic';
-  /** 1 lets it fall. Most things are seen from above and don't. */
+  /** 1: it falls. 0 for most things, because they are seen from above. */
   gravityScale = 0;
-  /** How quickly it loses speed by itself. */
+  /** How quickly a body gets slower by itself; 0: never. */
   linearDamping = 0;
   angularDamping = 0;
-  /** Walkers stay upright when they brush a wall; balls and crates turn. */
+  /** Whether the body never turns. Walkers stay upright when they touch a wall, but balls and crates turn. */
   fixedRotation = true;
-  /** For small fast things: never passes through others between two steps. */
+  /** For small fast things, so that they never pass through others between two steps. */
   bullet = false;
   allowSleep = true;
   awakeOnLoad = true;
-  /** Solid colliders that are switched on. */
+  /** Solid colliders of this body that are switched on. */
   readonly colliders = new Set<Collider>();
   private piece: Piece | null = null;
   private velocity: Point = { x: 0, y: 0 };
@@ -55,7 +55,7 @@ export class RigidBody extends Component {
     this.colliders.delete(collider);
     this.reshape();
   }
-  /** The body's colliders are built anew before the next step. */
+  /** Has the body's colliders built anew before the next step. */
   reshape(): void {
     if (this.piece) this.piece.stale = true;
   }
@@ -73,7 +73,7 @@ export class RigidBody extends Component {
     this.piece = null;
   }
 
-  /** A body moves the node on which it is, so it goes over to the one that moves, and its colliders with it. */
+  /** Passes the body and its colliders on to the actor, because a body moves the node that it belongs to. */
   override onTakenIn(by: Node): void {
     const { node } = this;
     if (by.getComponent(RigidBody)) return;
@@ -87,7 +87,7 @@ export class RigidBody extends Component {
     node.removeComponent(this);
   }
 
-  /** The same body on another node; its colliders are copied one by one. */
+  /** Copies the body to another node, without its colliders. */
   copyTo(node: Node): RigidBody {
     const { type, gravityScale, linearDamping, angularDamping, fixedRotation, bullet, allowSleep, awakeOnLoad } = this;
     return Object.assign(node.addComponent(RigidBody), {

@@ -3,21 +3,21 @@ import { apply, type Matrix, type Point } from '../geometry';
 /** A convex outline, counter-clockwise or clockwise, or a circle. */
 export type Shape = { points: Point[] } | { centre: Point; radius: number };
 
-/** Corners that one outline may have in the simulation. */
+/** Corners that an outline in the simulation may have at most. */
 const MOST = 12;
 
 const cross = (a: Point, b: Point, c: Point): number => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
 
 export function moved(shape: Shape, matrix: Matrix): Shape {
   if ('points' in shape) return { points: shape.points.map((point) => apply(matrix, point)) };
-  // An ellipse is taken for the circle round it.
+  // An ellipse counts as the circle around it.
   const stretch = Math.max(Math.hypot(matrix.a, matrix.b), Math.hypot(matrix.c, matrix.d));
   return { centre: apply(matrix, shape.centre), radius: shape.radius * stretch };
 }
 
 const inTriangle = (p: Point, a: Point, b: Point, c: Point): boolean => cross(a, b, p) >= 0 && cross(b, c, p) >= 0 && cross(c, a, p) >= 0;
 
-/** Cuts any outline that does not cross itself into convex ones. */
+/** Cuts an outline that doesn't cross itself into convex pieces. */
 export function convexPieces(outline: readonly Point[]): Shape[] {
   let area = 0;
   for (const [i, point] of outline.entries()) {
@@ -67,7 +67,7 @@ function spanOf(shape: Shape, x: number, y: number): [low: number, high: number]
   return [low, high];
 }
 
-/** Whether there is a gap between them along a direction. Shapes that only touch have one. */
+/** Whether there is a gap between two shapes along a direction. Shapes that only touch have one. */
 function apart(a: Shape, b: Shape, x: number, y: number): boolean {
   const length = Math.hypot(x, y);
   if (length === 0) return false;

@@ -9,7 +9,7 @@ it.each([
   { answer: 'not found', status: 404, headers: {}, bMissing: true },
   { answer: 'the start page', status: 200, headers: page, bMissing: true },
   { answer: 'a page about a fault that passes', status: 503, headers: page, bMissing: false },
-])('a file answered by $answer is missing: $bMissing', async ({ status, headers, bMissing }) => {
+])('a file counts as missing after $answer: $bMissing', async ({ status, headers, bMissing }) => {
   vi.stubGlobal('fetch', async () => new Response('<!doctype html>', { status, headers }));
   vi.stubGlobal('location', { search: '' });
   vi.stubGlobal('window', {});

@@ -3,7 +3,7 @@ import { browserStorage } from './browserStorage';
 import { pageClock } from './pageClock';
 import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform } from './platform';
 
-/** Questions of the simulated host are answered as is usual; the page's address may say `?host=ask` or `?host=no`. */
+/** How the simulated host answers questions: as usual, unless the page's address says `?host=ask` or `?host=no`. */
 const answer = new URLSearchParams(location.search).get('host') ?? 'yes';
 
 function request({ method, url, body, headers, timeout, done }: HttpRequest): { abort(): void } {
@@ -55,7 +55,7 @@ function connect(url: string, events: ConnectionEvents): Connection {
   };
 }
 
-/** The older way. It works on addresses without https too, where pages have no clipboard. */
+/** Copies a text in an older way, which also works on addresses without https, where pages have no clipboard. */
 function copyByCommand(text: string): boolean {
   const field = document.createElement('textarea');
   field.value = text;
@@ -70,21 +70,24 @@ function copyByCommand(text: string): boolean {
 
 declare global {
   interface Window {
-    /** What `index.html` has asked for already. */
+    /** Files that `index.html` has requested already. */
     early?: Map<string, Promise<Response>>;
   }
 }
 
-/** Browsers keep files for days, and those of an older version do not fit this one: they ask whether theirs is still the newest. */
+/**
+ * Fetches a file, and has the browser ask whether its copy is still the newest: browsers keep files for days, and those of an older version don't fit
+ * this one.
+ */
 function fetchNewest(url: string): Promise<Response> {
   const early = window.early?.get(url);
   window.early?.delete(url);
   return early ?? fetch(url, { cache: 'no-cache' });
 }
 
-/** Bytes that are unpacked at once: some milliseconds of a frame. */
+/** Bytes that are unpacked at once, which takes some milliseconds of a frame. */
 const PIECE = 2 ** 16;
-/** Lets the page do what else it has to. Timers would take longer, and sleep in a window that nobody sees. */
+/** Waits until the page has done its other work. Timers would take longer, and sleep in a window that nobody sees. */
 const nextTurn = (): Promise<void> =>
   new Promise((done) => {
     const { port1, port2 } = new MessageChannel();
@@ -94,7 +97,7 @@ const nextTurn = (): Promise<void> =>
     };
     port2.postMessage(null);
   });
-/** No frame waits for the whole: streams by themselves go through all that is there in one go. */
+/** Hands out the bytes piece by piece, because otherwise everything is unpacked in one go, and a frame has to wait. */
 function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
   let at = 0;
   return new ReadableStream({
@@ -107,7 +110,7 @@ function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
   });
 }
 
-/** Bytes. No browser keeps so much for a page. */
+/** Bytes that are read of a chosen file at most. No browser keeps so much for a page. */
 const LARGEST_FILE = 1 << 25;
 
 export const browserPlatform: Platform = {
@@ -129,7 +132,7 @@ export const browserPlatform: Platform = {
     if (!response.ok) throw new Error(`${url} answered ${response.status}`);
     return new Uint8Array(await response.arrayBuffer());
   },
-  // Quicker than any script.
+  // Unpacks with the browser's own means, which are quicker than any script.
   unpack: (bytes) => new Response(inPieces(bytes).pipeThrough(new DecompressionStream('deflate'))).text(),
   copyText: (text) =>
     navigator.clipboard
@@ -145,7 +148,7 @@ export const browserPlatform: Platform = {
     link.href = URL.createObjectURL(new Blob([text]));
     link.download = name;
     link.click();
-    // Some browsers fetch it only when the player has said where it goes.
+    // Some browsers fetch the file only when the player has said where it goes.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   },
   askForFile(took) {
@@ -154,7 +157,7 @@ export const browserPlatform: Platform = {
     field.oncancel = () => field.remove();
     field.onchange = async () => {
       field.remove();
-      // A file that can't be read is as good as an empty one.
+      // A file that can't be read counts as an empty one.
       took(
         (await field.files?.[0]
           ?.slice(0, LARGEST_FILE)
@@ -162,7 +165,7 @@ export const browserPlatform: Platform = {
           .catch(() => '')) ?? '',
       );
     };
-    // Without a place on the page some browsers forget it before the choice is made.
+    // Some browsers forget a field that isn't on the page before the player has chosen a file.
     document.body.append(field);
     field.click();
   },

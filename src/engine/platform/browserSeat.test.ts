@@ -3,7 +3,7 @@ import { BrowserSeat } from './browserSeat';
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** A browser window that never hears from the others, as if they were asleep. */
+/** Opens a browser window that never hears from the others, as if it slept. */
 function open(texts: Map<string, string>) {
   const page = new EventTarget();
   vi.stubGlobal('window', page);
@@ -18,7 +18,7 @@ function open(texts: Map<string, string>) {
   };
 }
 
-it('a window that slept while another one played does not save over those days, also when the other is closed', async () => {
+it('a window that slept while another one played saves no more, even if the other is closed', async () => {
   const texts = new Map<string, string>();
   const first = open(texts);
   await first.seat.take(() => {});
@@ -31,7 +31,7 @@ it('a window that slept while another one played does not save over those days, 
   expect(await third.seat.isTaken()).toBe(false);
 });
 
-it('a window that was too busy to answer makes room once it hears that another one plays', async () => {
+it('a window that was too busy to answer stops playing once it hears of the other one', async () => {
   const texts = new Map<string, string>();
   const first = open(texts);
   const left = vi.fn();

@@ -1,24 +1,24 @@
 import { localTexts } from './localTexts';
 import type { Seat } from './platform';
 
-/** The number of the window that plays. */
+/** Key for the id of the window that plays. */
 const PLAYER = 'PLAYER';
-/** Stands before that number when the window was closed in an orderly way. */
+/** Stands before that id if the window was closed properly. */
 const GONE = 'gone ';
-/** What windows ask each other; each hears of the others' changes to it. */
+/** Key for the questions and answers of windows. Each window hears when another one writes there. */
 const TALK = 'WINDOWS';
-/** Signs between open windows. They are no part of what the game keeps. */
+/** Keys for the talk between open windows. They are no part of the saved game. */
 export const WINDOW_SIGNS: readonly string[] = [PLAYER, TALK];
-/** What they ask, and the milliseconds in which a window answers that is awake, also on a slow device. */
+/** The questions, and the milliseconds in which a window that is awake answers them, even on a slow device. */
 const QUESTIONS = { 'who plays?': 1500, 'let me play': 3000 } as const;
 type Question = keyof typeof QUESTIONS;
 
-/** Windows that show the game in one browser share what it keeps, and by that they find each other. */
+/** Decides which window plays if the game is open in several ones of a browser. They talk through the storage that they share. */
 export class BrowserSeat implements Seat {
   private readonly id = `${Date.now()} ${Math.random()}`;
   private left: (() => void) | null = null;
   private bTaken = false;
-  /** Where nothing more can be written, windows do not hear of each other. Neither can they write over each other's days. */
+  /** Whether nothing more can be written. Then windows don't hear of each other, but can't overwrite each other's saves either. */
   private bMute = false;
 
   private write(key: string, text: string): void {
@@ -32,7 +32,7 @@ export class BrowserSeat implements Seat {
   }
 
   private readonly hear = ({ key, newValue }: StorageEvent): void => {
-    // Whoever was too busy to answer in time hears at last that another window plays.
+    // A window that was too busy to answer in time learns here that another one plays.
     if (key === PLAYER && !this.isOurs()) this.leave();
     if (key !== TALK || !newValue || !this.left) return;
     const [question] = newValue.split('\n') as [Question];
@@ -44,7 +44,7 @@ export class BrowserSeat implements Seat {
   private readonly close = (): void => {
     if (this.isOurs()) this.write(PLAYER, GONE + this.id);
   };
-  /** A page may come back as it was left. */
+  /** Called when the browser brings a closed page back as it was. */
   private readonly reopen = (): void => {
     if (this.left && this.isOurs()) this.write(PLAYER, this.id);
   };
@@ -65,14 +65,14 @@ export class BrowserSeat implements Seat {
   }
 
   async isTaken(): Promise<boolean> {
-    // Hardly anybody has to wait for an answer: only after the browser was killed there is nobody to give it.
+    // Hardly any player has to wait for an answer: only if the browser was killed, no window is left to give it.
     const player = localTexts.get(PLAYER);
     this.bTaken = player !== null && !player.startsWith(GONE) && (await this.ask('who plays?'));
     return this.bTaken;
   }
   async take(left: () => void): Promise<void> {
     if (this.bTaken) await this.ask('let me play');
-    // A page that sleeps can't answer, and finds this when it wakes.
+    // A page that sleeps can't answer, and finds this id when it wakes.
     this.write(PLAYER, this.id);
     this.left = left;
     window.addEventListener('storage', this.hear);
@@ -80,7 +80,7 @@ export class BrowserSeat implements Seat {
     window.addEventListener('pageshow', this.reopen);
   }
   isOurs(): boolean {
-    // A page that is being closed still saves, after it has said goodbye. One that slept while another came, played and went, must not.
+    // A page that is being closed still saves after it has said so. A page that slept while another one played must not save.
     return this.bMute || [null, this.id, GONE + this.id].includes(localTexts.get(PLAYER));
   }
   leave(): void {

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-/** What a browser keeps in its two places, and when its database answers. */
+/** The texts in the browser's two storages, and the call with which its database answers. */
 let local: Map<string, string>;
 let kept: Map<string, string>;
 let answer: () => void;
 
 const soon = (call: () => void): void => void setTimeout(call, 0);
-/** As much of a database as the game uses. */
+/** The part of a database that the game uses. */
 const database = {
   close() {},
   transaction() {
@@ -56,7 +56,7 @@ afterEach(() => {
 });
 const fresh = async () => (await import('./browserStorage')).browserStorage;
 
-it('a database that answers after the game has begun keeps all that is there, and forgets what was removed', async () => {
+it('a database that answers after the start gets all present texts, and loses the removed ones', async () => {
   local = new Map(Object.entries({ WRITES: '7', life: 'day 3' }));
   kept = new Map(Object.entries({ WRITES: '6', life: 'day 2', gone: 'day 1' }));
   const storage = await fresh();
@@ -73,13 +73,13 @@ it('a database that answers after the game has begun keeps all that is there, an
   expect(Object.fromEntries(kept)).toEqual({ WRITES: local.get('WRITES'), life: 'day 4', more: 'of it' });
 });
 
-it('a page that was busy for long still waits for the copy that has got further', async () => {
+it('a page that was busy for long still waits for the storage that has got further', async () => {
   local = new Map(Object.entries({ WRITES: '2', life: 'day 2' }));
   kept = new Map(Object.entries({ WRITES: '5', life: 'day 5' }));
   const storage = await fresh();
   vi.useRealTimers();
   const opened = storage.open();
-  // Opening the screen: whatever is due comes afterwards, and clocks before answers.
+  // The page is busy with its first screen. All events that are due come afterwards, and timers before answers.
   Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 2100);
   await new Promise((next) => setTimeout(next, 20));
   answer();

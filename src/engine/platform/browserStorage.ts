@@ -2,10 +2,13 @@ import { WINDOW_SIGNS } from './browserSeat';
 import { localTexts } from './localTexts';
 import type { Storage } from './platform';
 
-/** How many times something was written; it stands in both places. */
+/** Key for the number of writes so far. It stands in both places, to tell which one has got further. */
 const WRITES = 'WRITES';
 const TEXTS = 'texts';
-/** Turns of so many milliseconds that a start waits for the database. While the page is busy with its first screen none passes, for no answer could. */
+/**
+ * A start waits for the database for `TURNS` turns of `TURN` milliseconds. None passes while the page is busy with its first screen, because no
+ * answer could arrive then.
+ */
 const [TURNS, TURN] = [20, 100];
 const patience = async (): Promise<void> => {
   for (let turn = 0; turn < TURNS; turn++) await new Promise((next) => setTimeout(next, TURN));
@@ -35,30 +38,29 @@ const readAll = (db: IDBDatabase): Promise<Map<string, string>> =>
   });
 
 /**
- * Keeps every text in two places. What `localStorage` holds reaches the disk when the browser thinks fit, up to some minutes
- * later, and is gone when the browser is killed before. A database has it at once. The next start goes on with whichever has
- * got further.
+ * Keeps every text in two places. What is in `localStorage` reaches the disk up to some minutes later, and is lost if the browser is killed before. A
+ * database saves it at once. The next start uses the one that has got further.
  */
 class BrowserStorage implements Storage {
   private db: IDBDatabase | null = null;
-  /** Written since the last task; null: removed. All of it reaches the database together or not at all. */
+  /** Texts that were written since the last task; null: removed. All of them reach the database together, or none. */
   private waiting = new Map<string, string | null>();
 
-  /** Before the first text is read. A browser without a database has the one place alone. */
+  /** Called before the first text is read. In a browser without a database, texts are kept in one place only. */
   async open(): Promise<void> {
     let bLate = false;
     const joined = this.join(() => bLate).catch((error) => console.warn('texts are kept in one place only', error));
     await Promise.race([joined, patience()]);
     bLate = true;
   }
-  /** A database that answers late is used from then on. */
+  /** Connects the database. One that answers late is used from then on. */
   private async join(isLate: () => boolean): Promise<void> {
     const db = await opened();
     // Another version of the page may want to change the database.
     db.onversionchange = () => db.close();
     const texts = await readAll(db);
     const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
-    // The game has read its texts by then.
+    // If the database answers late, the game has read its texts already.
     if (ahead > 0 && isLate()) throw new Error('the database had got further, and said so too late');
     if (ahead > 0) this.takeOver(texts);
     else if (ahead < 0) this.waiting = new Map([...texts.keys(), ...this.keys()].map((key) => [key, localTexts.get(key)]));
@@ -103,7 +105,7 @@ class BrowserStorage implements Storage {
       const store = transaction.objectStore(TEXTS);
       for (const [key, value] of waiting) value === null ? store.delete(key) : store.put(value, key);
       store.put(writes, WRITES);
-      // At once: a page that is being closed gets no time to do it by itself.
+      // Saves at once, because a page that is being closed has no time to do it by itself.
       transaction.commit?.();
       transaction.onabort = () => console.warn('the second place has refused', transaction.error);
     } catch (error) {

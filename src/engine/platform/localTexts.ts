@@ -1,4 +1,4 @@
-/** Some browsers refuse even a look at what they keep for a page, and fail at the first touch. */
+/** Returns the browser's storage; null if the browser refuses all access to it. */
 function kept(): Storage | null {
   try {
     return localStorage;
@@ -7,7 +7,7 @@ function kept(): Storage | null {
   }
 }
 
-/** The texts that the browser keeps for this page. Where it keeps none, there are none to read, and `set` throws as in a full one. */
+/** The texts that the browser keeps for this page. If it keeps none, there are none to read, and `set` throws as in a full storage. */
 export const localTexts = {
   get: (key: string): string | null => kept()?.getItem(key) ?? null,
   set(key: string, text: string): void {

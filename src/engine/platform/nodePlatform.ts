@@ -5,10 +5,10 @@ import { onceForAll } from './onceForAll';
 import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform, type Seat, type Storage } from './platform';
 import { TurnedClock } from './turnedClock';
 
-/** Keeps texts in memory. `texts` lies open, so that a save can be looked at, spoilt or carried into the next game. */
+/** Keeps texts in memory. `texts` is open, so that a test can read a save, damage it, or pass it on to the next game. */
 export class MemoryStorage implements Storage {
   readonly texts = new Map<string, string>();
-  /** Like a device without room: nothing is written, and the caller hears of it. */
+  /** Whether `set` throws, as on a device without room. */
   refuses = false;
 
   get(key: string): string | null {
@@ -29,7 +29,7 @@ export class MemoryStorage implements Storage {
   }
 }
 
-/** The only window, unless `bTaken` says that another one plays. It loses its place by `leave`. */
+/** The seat of a game without other windows. A test sets `bTaken` if another window plays, and calls `leave` if one takes over. */
 class LoneSeat implements Seat {
   bTaken = false;
   private left: (() => void) | null = null;
@@ -60,31 +60,31 @@ export interface NodeOptions {
   /** The asset folder, or its files by their addresses. */
   files?: string | Record<string, string | Uint8Array>;
   storage?: MemoryStorage;
-  /** Lets the test or the player answer for the host, as on the page at `?host=ask`: all that a host can have is offered. */
+  /** Whether a test or a player answers for the host, as on the page with `?host=ask`. Then everything that a host can have is offered. */
   bAsks?: boolean;
 }
 
 /**
- * The machine of a game without a screen. Its clock stands until somebody calls `pass`, its chance is seeded or forced, and nothing leaves it:
- * requests and questions are answered by the test.
+ * The machine of a game without a screen. Its clock stands until `pass` is called, its random numbers are seeded or forced, and nothing leaves it:
+ * the test answers requests and questions.
  */
 export class NodePlatform extends TurnedClock implements Platform {
   readonly isBrowser = false;
   readonly bAsks: boolean;
   readonly storage: MemoryStorage;
   readonly seat = new LoneSeat();
-  /** Answers a request with a text or an `Error`; without an answer its time runs out. */
+  /** Answers a request with a text or an `Error`. Undefined: it times out. */
   answer: (request: HttpRequest) => string | Error | undefined = () => new Error('no network');
-  /** Answers questions with yes and no; by itself with what is usual. */
+  /** Answers yes-or-no questions. By default with the usual answer. */
   agree: (question: string, usual: boolean) => boolean = (_, usual) => usual;
-  /** Takes connections up; without it they fail. */
+  /** Accepts connections; null: they fail. */
   meet: ((url: string, events: ConnectionEvents) => Connection) | null = null;
-  /** The clipboard; null when nobody may read it. */
+  /** Text in the clipboard; null if it can't be read. */
   copied: string | null = null;
-  /** What the developer was told, and what was handed over as files. */
+  /** `alerts`: messages to the developer. `offered`: files for the player, by name. */
   readonly alerts: string[] = [];
   readonly offered: Record<string, string> = {};
-  /** The file that the player chooses; null when he chooses none. */
+  /** Text of the file that the player chooses; null if they choose none. */
   chosen: string | null = null;
 
   private readonly files: string | Record<string, string | Uint8Array>;

@@ -1,5 +1,5 @@
 import { deflateSync } from 'node:zlib';
 
 export { inflateSync as unzlibSync } from 'node:zlib';
-/** A game without a screen writes its save as often as any other, and nobody has to carry it. */
+/** Packs quickly instead of small: a game without a screen saves as often as any other, but its saves are sent nowhere. */
 export const zlibSync = (data: Uint8Array): Uint8Array => deflateSync(data, { level: 1 });

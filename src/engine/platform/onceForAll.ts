@@ -1,10 +1,10 @@
-/** By what it is, and then by what it was made of. */
+/** Kept values, by what they are and then by what they were made of. */
 type Kept = Map<unknown, unknown>;
 
 /**
- * What is made of files, texts or other such things, and never changes afterwards. Games that Node plays side by side or one after the other
- * share it: `tools/headlessLoader.mjs` keeps it for them. Whoever writes into it hears so at once. On a page there is one game, and nothing
- * to keep.
+ * Returns something that is made of files or texts and never changes afterwards, such as parsed tables. Games that Node plays side by side or one
+ * after the other share it: `tools/headlessLoader.mjs` keeps it for them. Code that writes into it gets an error. On a page there is only one game,
+ * so nothing is kept.
  */
 export function onceForAll<T>(what: string, sources: readonly unknown[], make: () => T): T {
   let kept = (globalThis as { madeForAllGames?: Kept }).madeForAllGames;
@@ -18,7 +18,7 @@ export function onceForAll<T>(what: string, sources: readonly unknown[], make: (
 }
 const MADE = 'made';
 
-/** Lists and rows with all that is in them. Others know themselves what may change. */
+/** Freezes lists and rows with all that is in them. Objects of a class decide themselves what may change. */
 function frozen<T>(value: T): T {
   if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return value;
   const kind: unknown = Object.getPrototypeOf(value);

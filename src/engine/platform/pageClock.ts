@@ -1,9 +1,9 @@
-/** How long something has covered the whole page, and since when it does so now. */
+/** `passed`: milliseconds for which something has covered the whole page. `since`: when it did so this time; null if nothing does. */
 const covered = { passed: 0, since: null as number | null };
 
-/** While something covers the whole page no time passes for whoever plays: what counts on this clock waits, as frames do. */
+/** A clock that stands while something covers the whole page, because frames stop then as well. */
 export const pageClock = {
-  /** Said in each frame. */
+  /** Called in each frame. */
   cover(bCovered: boolean): void {
     if (bCovered === (covered.since !== null)) return;
     if (covered.since !== null) covered.passed += performance.now() - covered.since;
@@ -14,7 +14,7 @@ export const pageClock = {
     const due = pageClock.ticks() + milliseconds;
     const ring = () => {
       const left = due - pageClock.ticks();
-      // Browsers ring a little early.
+      // Browsers call a little early.
       if (covered.since === null && left < 2) call();
       else timer = setTimeout(ring, Math.max(50, left));
     };

@@ -1,14 +1,14 @@
-/** What the game asks of the machine it runs on. The page and Node each bring one; tests turn its clock and its chance. */
+/** All that the game needs from the machine it runs on. The page and Node each bring one, and tests control its clock and random numbers. */
 export interface Platform {
   /** Milliseconds since 1970 on the device's clock. */
   now(): number;
-  /** Milliseconds for measuring spans; it never jumps when the device's clock is set, and stands while a notice covers the whole page. */
+  /** Milliseconds for measuring time spans. They don't jump when the device's clock is set, and stand still while a notice covers the whole page. */
   ticks(): number;
   /** A number from 0 up to, but not including, 1. */
   random(): number;
-  /** Calls once after `milliseconds` of `ticks`. The answer cancels it. */
+  /** Calls once after `milliseconds` of `ticks`. Returns a function that cancels this. */
   after(milliseconds: number, call: () => void): () => void;
-  /** Calls again and again, as long as they go on. The answer ends it. */
+  /** Calls again and again, every `milliseconds`. Returns a function that ends this. */
   every(milliseconds: number, call: () => void): () => void;
   readonly storage: Storage;
   readonly seat: Seat;
@@ -17,21 +17,21 @@ export interface Platform {
   connect(url: string, events: ConnectionEvents): Connection;
   /** Reads a file below the asset folder. Rejects with `MissingAsset` when there is none, with anything else when the transfer failed. */
   read(url: string): Promise<Uint8Array>;
-  /** The text that was compressed with zlib. Rejects when it is damaged. */
+  /** Returns the text that was compressed with zlib. Rejects if it is damaged. */
   unpack(bytes: Uint8Array): Promise<string>;
   /** Whether a tester is there to answer questions. */
   readonly bAsks: boolean;
-  /** A question with yes and no that waits for its answer. Where nobody is asked, the answer is what is `usual`. */
+  /** Asks a yes-or-no question, and waits for the answer. If nobody can be asked, the answer is `usual`. */
   confirm(question: string, usual?: boolean): boolean;
-  /** Puts a text onto the system's clipboard; answers whether it got there. */
+  /** Copies a text to the system's clipboard. Returns whether that worked. */
   copyText(text: string): Promise<boolean>;
-  /** What lies on the system's clipboard; null where nobody may read it, or the player would rather not. */
+  /** Returns the text in the system's clipboard; null if it can't be read, or the player refuses. */
   readCopied(): Promise<string | null>;
-  /** Says something to the developer, over everything. */
+  /** Shows a message to the developer, above everything else. */
   alert(text: string): void;
-  /** Hands a text over as a file. */
+  /** Offers a text to the player as a file. */
   offerFile(name: string, text: string): void;
-  /** Lets the player choose a file. `took` gets its text, and of a very large one the beginning; who chooses none is not heard of again. */
+  /** Lets the player choose a file. `took` gets its text, or the beginning of a very large one. It isn't called if the player chooses none. */
   askForFile(took: (text: string) => void): void;
   readonly isBrowser: boolean;
 }
@@ -42,7 +42,7 @@ export interface Storage {
   set(key: string, value: string): void;
   remove(key: string): void;
   keys(): string[];
-  /** Where there is room for everything: bytes as zlib and Base64 wrap them, without making them fewer. */
+  /** Wraps bytes in the form of zlib and Base64 without making them smaller, for storages that have room for everything. */
   wrap?(bytes: Uint8Array): string;
 }
 
@@ -50,11 +50,13 @@ export interface Storage {
 export interface Seat {
   /** Whether the game is open in another window. */
   isTaken(): Promise<boolean>;
-  /** From now on it is this window that plays; the other has saved by then. `left` is called when a later one takes its place: the last moment to save. */
+  /**
+   * Makes this window the one that plays; the other one has saved by then. `left` is called when a later window takes over: the last moment to save.
+   */
   take(left: () => void): Promise<void>;
-  /** False once another window plays, also when this one has slept through it. */
+  /** False once another window plays, even if this one slept meanwhile. */
   isOurs(): boolean;
-  /** Gives the place up without being asked. */
+  /** Stops playing without being asked. */
   leave(): void;
 }
 
@@ -71,11 +73,11 @@ export interface HttpRequest {
 export interface ConnectionEvents {
   opened(): void;
   received(text: string): void;
-  /** Exactly once, also when it never opened. `failed` tells an accident from an orderly end. Silent after the game's own `close`. */
+  /** Called exactly once, even if the connection never opened. `failed`: it ended by an error. Not called after the game's own `close`. */
   closed(failed: boolean): void;
 }
 export interface Connection {
-  /** Only while it is open. */
+  /** Only works while the connection is open. */
   send(text: string): void;
   close(): void;
 }

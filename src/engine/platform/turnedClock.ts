@@ -1,22 +1,22 @@
 interface Due {
   at: number;
   order: number;
-  /** 0 for a call that comes once. */
+  /** Milliseconds between two calls; 0 for a call that comes once. */
   every: number;
   call: () => void;
 }
 
-/** Monday, 8 in the morning, where nothing special happens. */
+/** Date on the clock at the start: a Monday at 8 in the morning, without any festival. */
 const SOME_DAY = Date.UTC(2024, 4, 6, 0);
 
-/** Time that stands until somebody calls `pass`, and chance that is seeded or forced: the same play ends the same way twice. */
+/** A clock that stands until `pass` is called, and random numbers that are seeded or forced, so that the same play ends the same way twice. */
 export class TurnedClock {
   private clock = 0;
   private passing = false;
   private orders = 0;
   private due: Due[] = [];
   private forced: number[] = [];
-  /** How far chance has come since its seed. */
+  /** State of the random numbers since their seed. */
   private drawn = 0;
 
   constructor(
@@ -32,7 +32,7 @@ export class TurnedClock {
   ticks(): number {
     return this.clock;
   }
-  /** Sets the device's clock, as players do; nothing becomes due by it. */
+  /** Sets the device's clock, as players do. No call becomes due by that. */
   setDate(now: number): void {
     this.date = now - this.clock;
   }
@@ -43,7 +43,7 @@ export class TurnedClock {
     const every = Math.max(1, milliseconds);
     return this.plan({ at: this.clock + every, order: 0, every, call });
   }
-  /** Lets time go by and makes the calls that become due, in their order. */
+  /** Lets time pass, and makes the calls that become due, in their order. */
   pass(milliseconds: number): void {
     if (this.passing) throw new Error('time is passing already: a call that became due can not turn the clock itself');
     const end = this.clock + milliseconds;
@@ -87,11 +87,11 @@ export class TurnedClock {
     bits ^= bits + Math.imul(bits ^ (bits >>> 7), 61 | bits);
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
   }
-  /** From here on the same is drawn as from the beginning, however much has been drawn before. */
+  /** Draws the same numbers again as from the beginning, however many were drawn before. */
   beginAnew(): void {
     this.drawn = 0;
   }
-  /** The next draws are these, in this order; without numbers chance is free again. */
+  /** Sets the next numbers to be drawn, in this order. Without arguments they are random again. */
   force(...draws: number[]): void {
     this.forced = draws;
   }

@@ -3,10 +3,10 @@ import { Node } from '../node';
 
 const PREFIX = 'ATTACHED_NODE:';
 
-/** Finds the node of a bone, made when it is first asked for. */
+/** Returns the node of a bone, and makes it at the first call. */
 type Find = (bone: string) => Node;
 
-/** Holds the nodes that ride on a figure's bones. They are also found by the way from bone to bone, whatever lies between. */
+/** Holds the nodes that move with a figure's bones. They are also found by a path from bone to bone, even if that leaves bones out. */
 export class BoneTree extends Node {
   constructor(private readonly bone: Find) {
     super('ATTACHED_NODE_TREE');
@@ -16,7 +16,7 @@ export class BoneTree extends Node {
   }
 }
 
-/** Rides on a bone: what hangs on it moves, turns and mirrors with the figure. */
+/** A node that moves with a bone: everything on it moves, turns and mirrors with the figure. */
 export class BoneNode extends Node {
   constructor(
     readonly bone: string,

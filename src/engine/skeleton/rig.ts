@@ -5,24 +5,24 @@ import type { BoneTrack, SkeletonAnimation, SkeletonData } from '../skeletonData
 export const PLACE = 5;
 const channels: (keyof BoneTrack)[] = ['rotate', 'x', 'y', 'scaleX', 'scaleY'];
 
-/** An animation, with its tracks by number in place of names. */
+/** An animation whose tracks are found by number instead of by name. */
 export interface Motion {
   duration: number;
   tracks: { place: number; scales: boolean; curve: Curve }[];
   alpha: Map<string, Curve>;
   slots: SkeletonAnimation['slots'];
   order: SkeletonAnimation['order'];
-  /** When pictures or their order change. */
+  /** Seconds at which pictures or their order change. */
   changes: readonly number[];
 }
-/** How many times its pictures have changed by then: in between only bones move. */
+/** Returns how often the pictures have changed by this time. Between two changes only bones move. */
 export const sceneAt = ({ changes }: Motion, time: number): number => {
   let scene = 0;
   while (scene < changes.length && changes[scene]! <= time) scene++;
   return scene;
 };
 
-/** A figure's bones and animations as lists of numbers, worked out once for all figures that are built alike. */
+/** A figure's bones and animations as lists of numbers, computed once for all figures that are built alike. */
 export class Rig {
   readonly parents: number[];
   /** Where the bones stand at rest, `PLACE` numbers each. */
@@ -47,7 +47,7 @@ export class Rig {
     return rig;
   }
 
-  /** The number of a bone, −1 for one that is not there. */
+  /** Number of a bone; −1 if it doesn't exist. */
   bone(name: string): number {
     return this.byName.get(name) ?? this.byName.get(this.data.aliases?.[name] ?? '') ?? -1;
   }

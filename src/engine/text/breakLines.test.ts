@@ -35,7 +35,7 @@ it.each([
   expect(breakLines(text, width, font)).toEqual(lines);
 });
 
-it.each([false, true])('parts neither a name nor a sum and what it counts (evenly: %s)', (evenly) => {
+it.each([false, true])('parts neither a name nor a sum from what it counts (evenly: %s)', (evenly) => {
   keepWhole(['花爷', '唐老爹', '心态']);
   for (let width = 60; width < 200; width += 10) {
     const lines = breakLines('见了鲁伯、花爷和唐老爹，心态+5。花了162块，口袋里有3,927块。', width, font, evenly).join('\n');
@@ -43,7 +43,7 @@ it.each([false, true])('parts neither a name nor a sum and what it counts (evenl
   }
 });
 
-it('leaves no last sign alone, and no last word under the middle of a text', () => {
+it('leaves no single character on the last line, and no single word under centred text', () => {
   const text = '时间不早了，该休息了，不然明天哪有力气打工？';
   expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
   expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有', '力气打工？']);
@@ -53,12 +53,12 @@ it('leaves no last sign alone, and no last word under the middle of a text', () 
   expect(breakLines(`${text}\n${sum}`, 210, font, true), 'whatever else there is to read').toEqual([...lines, sum]);
 });
 
-it('keeps words whole under the middle of a text, unless that takes a line more', () => {
+it('keeps words whole in centred text, unless that takes another line', () => {
   expect(breakLines('那天晚上他们都来了', 50, font, true)).toEqual(['那天晚上', '他们都来了']);
   expect(breakLines('爸爸妈妈爸爸妈妈', 30, font, true)).toEqual(['爸爸妈', '妈爸爸', '妈妈']);
 });
 
-it('two last signs do not stand alone on a line either, and an empty line stays empty', () => {
+it('leaves no two characters alone on the last line either, and keeps an empty line', () => {
   const text = '我打的是苍蝇，苍蝇我没算你钱。';
   const lines = (width: number, words = text) =>
     breakFully(
@@ -75,7 +75,7 @@ it('ends the lines of a list between its entries', () => {
   expect(breakLines('　　吃了！十二点整吃的！', 80, font)).toEqual(['　　吃了！', '十二点整吃的！']);
 });
 
-it('ends the lines under the middle of a text where one breathes', () => {
+it('ends the lines of centred text at pauses', () => {
   const text = '今晚睡长椅：又冷又硬，不收钱，35%招贼，丢5到60块。';
   expect(breakLines(text, 190, font, true)).toEqual(['今晚睡长椅：又冷又硬，不收钱，', '35%招贼，丢5到60块。']);
   for (let width = 90; width < 150; width += 10)

@@ -8,7 +8,7 @@ export interface Font {
   weight: number;
 }
 
-/** A weight that is not there is drawn in the next heavier cut, or in the heaviest. */
+/** Returns a function for the width of a character. A weight that doesn't exist is drawn in the next heavier one, or in the heaviest. */
 function measure({ face, size, weight }: Font): (sign: string) => number {
   const { chinese, cuts } = advances[face]!;
   const weights = Object.keys(cuts).map(Number);
@@ -16,6 +16,6 @@ function measure({ face, size, weight }: Font): (sign: string) => number {
   return (sign) => (widths[sign] ?? chinese) * size;
 }
 
-/** In design units. Browsers may set some pairs of letters and marks a little closer, never wider. */
+/** Widths of characters in design units. Browsers may set some pairs of letters and marks a little closer, but never wider. */
 export const widthsOf = (signs: readonly string[], font: Font): number[] => signs.map(measure(font));
 export const widthOf = (text: string, font: Font): number => widthsOf([...text], font).reduce((sum, width) => sum + width, 0);

@@ -1,10 +1,10 @@
 import type { Face } from './font';
 
-/** A piece of a typeface with a few signs: `fonts/cuts` lists them. */
+/** A piece of a typeface with some of its characters. `fonts/cuts` lists all pieces. */
 export interface FontCut {
   face: Face;
   signs: string;
-  /** The asset in which it lies beside others. `fonts/first` has what is written everywhere. */
+  /** The asset that contains this piece and others. `fonts/first` has the characters that are needed everywhere. */
   file: string;
   at: number;
   size: number;

@@ -25,7 +25,7 @@ it.each([
   { page: [854, 480], small: 11.7, large: 18.3, line: 20 },
   { page: [1280, 720], small: 17.5, large: 27.5, line: 20 },
 ] as const)('on a page of $page notes are $small pixels high, and stories $large', ({ page: [width, height], small, large, line }) => {
-  // It was written before the page got this size.
+  // This text was laid out before the page got its size.
   const note = write('今天真冷');
   const rich = engine.canvas.addChild(new Node()).addComponent(RichText).set({ fontSize: 14, lineHeight: 20, string: '今天<b>真冷</b>' });
   const pixels = turnTo(width, height);
@@ -39,7 +39,7 @@ it.each([
   expect([note.drawnSize, rich.runs[0]!.size]).toEqual([14, 14]);
 });
 
-it('lets letters take another line rather than stay too small, and gives up the last of it where a row has no room', () => {
+it('a text takes another line rather than stay too small, but shrinks in a row without room', () => {
   turnTo(740, 360);
   // Both fill one line of these letters as they were made.
   const [full, short] = [write('今天真冷快回家', 'wrap', 98), write('今天', 'wrap', 98)];
@@ -51,13 +51,13 @@ it('lets letters take another line rather than stay too small, and gives up the 
   expect(words.map(({ drawnSize }) => drawnSize < 16)).toEqual([true, true]);
 });
 
-it('keeps a number whole and columns of numbers side by side, and lets only the line give way that is too long for its card', () => {
+it('keeps numbers whole and columns of numbers alike, and shrinks only the line that is too long for its card', () => {
   turnTo(740, 304);
   const [number, table] = [write('100', 'wrap', 28), write('第7天晚上\n第14天晚上\n第21天晚上', 'wrap', 98)];
   expect([number, table].map(({ lines }) => lines.length)).toEqual([1, 3]);
   const figures = ['600株', '100%', '21'].map((string) => write(string, 'wrap', 98).set({ fontSize: 18, lineHeight: 24, inLine: true }).drawnSize);
   expect(new Set(figures).size, 'figures below each other').toBe(1);
-  // Whose box grows with it says so.
+  // A text whose box can grow with it says so by `room`.
   const told = write('今天真冷快回家\n面还热\n灯还亮', 'wrap', 98);
   expect([told.drawnSize, told.set({ room: 'ample' }).drawnSize > 18]).toEqual([14, true]);
   const card = engine.canvas.addChild(new Node()).setContentSize(120, 90);
@@ -66,20 +66,20 @@ it('keeps a number whole and columns of numbers side by side, and lets only the 
   expect([short!.drawnSize > 20, long!.drawnSize < 18]).toEqual([true, true]);
 });
 
-it('writes small words in print on a phone, where the round letters of buttons are hard to read', () => {
+it('on a phone small words use the plain face, because the round one is hard to read', () => {
   const name = write('任务').set({ face: 'title', weight: 400 });
   const answer = write('答七道题，认个脸').set({ face: 'title', weight: 400, fontSize: 24, lineHeight: 30 });
   const title = write('有福杂货').set({ face: 'title', weight: 400, fontSize: 28, lineHeight: 32 });
   const faces = () => [name, answer, title].map(({ font }) => font.face);
   expect(faces()).toEqual(['title', 'title', 'title']);
-  // Two names that nobody can read there at any size.
+  // Two names that can't be read in the round face at any size.
   expect(['小贾', '翟姨'].map((string) => title.set({ string }).font.face)).toEqual(['text', 'text']);
   title.string = '有福杂货';
   turnTo(740, 360);
   expect(faces()).toEqual(['text', 'text', 'title']);
 });
 
-it('takes the air between things before it takes letters, and no letters where that would help nobody', () => {
+it('narrows gaps before it shrinks text, and shrinks no text in vain', () => {
   turnTo(740, 360);
   const rowOf = (width: number, ...children: Node[]) => {
     const row = engine.canvas.addChild(new Node()).setContentSize(width, 30);
@@ -90,21 +90,21 @@ it('takes the air between things before it takes letters, and no letters where t
   const [one, other, inside] = [write('今天'), write('真冷'), write('快回家')];
   const needs = one.node.width + other.node.width;
   rowOf(needs + 12, one.node, other.node);
-  // A plate that is too long for its row is no shorter with smaller letters on it.
+  // A plate that is too long for its row gets no shorter by smaller letters on it.
   const plate = rowOf(90, inside.node);
   rowOf(60, plate);
   expect([one, other, inside].map(({ drawnSize }) => drawnSize > 18)).toEqual([true, true, true]);
   expect(other.node.x - one.node.x).toBeCloseTo(needs / 2 + 12);
 });
 
-it('lets letters that stand by themselves fill their line, and gives back only as much as would take another', () => {
+it("a text without neighbours fills its line, but doesn't grow into another one", () => {
   turnTo(740, 304);
   const note = write('今天真冷').set({ room: 'low' });
   const full = write('今天真冷快回家', 'wrap', 7 * 17).set({ room: 'low' });
   expect([note.drawnSize * 0.528 > 10.9, full.lines.length, full.drawnSize > 16]).toEqual([true, 1, true]);
 });
 
-it('breaks a line that shrinks into two before it is too small to read, where others can move aside', () => {
+it('breaks a shrinking line in two before it is too small to read, where others can move aside', () => {
   const cell = () => {
     const column = engine.canvas.addChild(new Node()).setContentSize(132, 90);
     const motto = column.addChild(new Node()).setContentSize(132, 20).addComponent(Label);
@@ -122,7 +122,7 @@ it('breaks a line that shrinks into two before it is too small to read, where ot
   expect([motto.lines.length, motto.node.height]).toEqual([1, 20]);
 });
 
-it('reads without an effort where others move aside, and as far as a card or the screen has room for it', () => {
+it('makes a text comfortable to read where others move aside, as far as its card or the screen has room', () => {
   turnTo(740, 360);
   const cardOf = (height: number, string: string) => {
     const card = engine.canvas.addChild(new Node()).setContentSize(216, height);
@@ -135,7 +135,7 @@ it('reads without an effort where others move aside, and as far as a card or the
   expect(roomy!.drawnSize * 0.625).toBeGreaterThan(14);
   expect([roomy!.drawnSize > tight!.drawnSize, tight!.drawnSize >= full!.drawnSize]).toEqual([true, true]);
   expect([roomy!.node.height <= 121, tight!.node.height <= 81, full!.node.height <= 61]).toEqual([true, true, true]);
-  // A box that takes the size of its words stands near the lower edge.
+  // A box that takes the size of its text, near the lower edge of the screen.
   const sheet = engine.canvas.addChild(new Node());
   wish(sheet, { free: true });
   sheet.y = -250;

@@ -1,26 +1,26 @@
 import type { Outline } from '../label';
 
-/** A stretch of text in one style, or a picture between the letters. What is null is as in the rest of the text. */
+/** A stretch of text in one style, or a picture between the letters. Null: as in the rest of the text. */
 export interface RichPiece {
   text: string;
   color: number | null;
   size: number | null;
   bold: boolean;
   outline: Outline | null;
-  /** Path of the picture that stands here. */
+  /** Path of the picture that stands here; null for text. */
   picture: string | null;
 }
 
-/** Stands for a picture among the signs of a text. */
+/** Character that stands for a picture in a text. */
 export const PICTURE = '\ufffc';
 
 const entities: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
 
-/** What players write is shown as they wrote it, whatever it looks like. */
+/** Returns a text that is shown just as a player wrote it, even if it looks like a tag. */
 export const escapeRichText = (text: string): string => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 const attribute = (tag: string, name: string): string => new RegExp(`(?:^|\\s)${name}\\s*=\\s*["']?([^\\s"']+)`, 'i').exec(tag)?.[1] ?? '';
-/** Surplus digits are ignored. A colour that can't be read leaves the one before. */
+/** Reads a colour, and ignores surplus digits. Undefined if it can't be read: the colour before it then stays. */
 const colorOf = (text: string): number | undefined => {
   const digits = /^#([0-9a-f]{6})/i.exec(text)?.[1];
   return digits === undefined ? undefined : Number.parseInt(digits, 16);

@@ -1,5 +1,5 @@
 const HAN = '\\u3400-\\u9fff';
-/** What a mark of a Chinese sentence may follow. */
+/** Characters after which a mark belongs to a Chinese sentence. */
 const AFTER = `(?<=[${HAN}，。、；：？！…”’）》」』】〉~～])`;
 
 const chinese = new RegExp(`[${HAN}]`);
@@ -9,8 +9,8 @@ const marks = new RegExp(`${AFTER}([,!?:;]+) *|([,!?:;]+) *(?=[${HAN}])`, 'g');
 const brackets = new RegExp(` *\\(([^()\\n]*[${HAN}][^()\\n]*)\\) *`, 'g');
 
 /**
- * Sets the marks of a Chinese sentence as a book does: 好吧...走,走! becomes 好吧……走，走！ Only what is drawn changes, never the text
- * itself. Marks between numbers and Latin words stay: 8:30, 1,200, (3/5).
+ * Sets the marks of Chinese sentences as in a book: 好吧...走,走! becomes 好吧……走，走！ This changes only what is drawn, never the text itself. Marks between
+ * numbers and Latin words stay: 8:30, 1,200, (3/5).
  */
 export function typeset(text: string): string {
   if (!half.test(text) || !chinese.test(text)) return text;
@@ -20,5 +20,5 @@ export function typeset(text: string): string {
     .replace(brackets, '（$1）');
 }
 
-/** Each of these marks has its full-width sign as far behind it. */
+/** Returns the full-width forms of marks. In Unicode each lies the same distance behind its mark. */
 const full = (signs: string): string => Array.from(signs, (sign) => String.fromCharCode(sign.charCodeAt(0) + 0xfee0)).join('');
