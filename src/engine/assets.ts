@@ -64,10 +64,10 @@ export type Prefab = Asset<() => Node>;
 export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T | null) => void;
 
 /** Milliseconds between two tries to load a file. */
-const RETRY = 100;
+const RETRY_MS = 100;
 
 /** Milliseconds until the version is checked again. */
-const STAYS_NEW = 30_000;
+const VERSION_CHECK_MS = 30_000;
 
 /** A picture that is drawn onto another one, with the place of its upper left corner there. */
 export interface Layer {
@@ -137,7 +137,7 @@ export class AssetLoader {
   read(url: string): Promise<Uint8Array> {
     const bytes = platform.read(url);
     if (!platform.isBrowser) return bytes;
-    if (platform.ticks() - this.newest.asked >= STAYS_NEW) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
+    if (platform.ticks() - this.newest.asked >= VERSION_CHECK_MS) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
     // If the version can't be read, this file is still good.
     return Promise.allSettled([bytes, this.newest.answer]).then(() => bytes);
   }
@@ -210,7 +210,7 @@ export class AssetLoader {
           return;
         }
         console.warn(`加载资源失败:${path}:`, error);
-        platform.after(RETRY, () => this.load(path, kind, done, wanted));
+        platform.after(RETRY_MS, () => this.load(path, kind, done, wanted));
       },
     );
   }

@@ -4,9 +4,9 @@ import { contains, type Point } from './geometry';
 import { MOUSE, TOUCH, type Touch } from './touch';
 
 /** Design units that a finger must move to drag. Until then the touch belongs to the thing under it. */
-const GRIP = 10;
+const DRAG_DISTANCE = 10;
 /** Design units per second. If the content glides faster, a touch stops it, and doesn't count for the thing under the finger. */
-const RESTING = 60;
+const STOPPABLE_SPEED = 60;
 
 /**
  * Lets a finger drag the content of a node. It takes the touch away from buttons and cells once the finger has moved far enough, and tells the
@@ -61,7 +61,7 @@ export class Dragging extends Component {
     this.finger = touch.getID();
     this.speed = { x: 0, y: 0 };
     this.way = { x: 0, y: 0 };
-    this.gripped = this.fOnHold() > RESTING;
+    this.gripped = this.fOnHold() > STOPPABLE_SPEED;
     if (this.gripped) touch.stopPropagation();
   }
 
@@ -73,7 +73,8 @@ export class Dragging extends Component {
       const across = Math.abs(at.x - start.x);
       const up = Math.abs(at.y - start.y);
       const grips =
-        (this.vertical && up > GRIP && (this.horizontal || up >= across)) || (this.horizontal && across > GRIP && (this.vertical || across > up));
+        (this.vertical && up > DRAG_DISTANCE && (this.horizontal || up >= across)) ||
+        (this.horizontal && across > DRAG_DISTANCE && (this.vertical || across > up));
       if (!grips) return;
       this.gripped = true;
       engine.touches.claim(touch.getID(), this.node);

@@ -10,7 +10,7 @@ import { Visual } from './visual';
 export const DESIGN = { width: 1024, height: 576 } as const;
 
 /** Pixels of the page that a thumb covers. */
-const THUMB = 44;
+const THUMB_PIXELS = 44;
 
 /** Returns the pixels for one design unit on a page of this size. The whole design always fits, and a wider page shows more. */
 export const pixelsOn = (width: number, height: number): number => Math.min(width / DESIGN.width, height / DESIGN.height);
@@ -46,7 +46,7 @@ class Engine extends Emitter {
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
   /** Width of a thumb in design units on screens so small that it misses buttons; 0 on all others. */
   get thumb(): number {
-    return eye.wants > 0 ? THUMB / this.pixels : 0;
+    return eye.wants > 0 ? THUMB_PIXELS / this.pixels : 0;
   }
   /** Design units for one physical pixel of the screen. */
   dot = 1;

@@ -1,5 +1,5 @@
 /** Reads after which the JavaScript engine begins to optimise them. */
-const LOOKS = 20;
+const READS = 20;
 
 /**
  * Makes a large shared object quick to read: for those whose hundreds of fields are read in every frame. V8 searches so large an object like a
@@ -7,6 +7,6 @@ const LOOKS = 20;
  */
 export function keepQuick<T extends object>(shared: T): T {
   const heir = Object.create(shared) as object;
-  for (let i = 0; i < LOOKS; i++) heir.toString;
+  for (let i = 0; i < READS; i++) heir.toString;
   return shared;
 }

@@ -5,10 +5,11 @@ import { ScrollView } from './scrollView';
 export const PAGE_TURNING = 'page-turning';
 
 /**
- * `SHARE`: part of a page that a finger must move to turn it. `FLICK`: speed at which a shorter way is enough. `TURN`: seconds for turning a page.
+ * `TURNING_PART`: part of a page that a finger must move to turn it. `TURNING_SPEED`: speed at which a shorter way is enough. `TURN`: seconds for
+ * turning a page.
  */
-const SHARE = 0.2;
-const FLICK = 400;
+const TURNING_PART = 0.2;
+const TURNING_SPEED = 400;
 const TURN = 0.3;
 
 /** Pages side by side, each as wide as the window. The view always comes to rest on one of them. */
@@ -45,7 +46,7 @@ export class PageView extends ScrollView {
 
   protected override drop(speed: number): void {
     const way = this.offset.x - this._current * this.node.width;
-    const turns = Math.abs(speed) > FLICK ? Math.sign(speed) : Math.abs(way) > this.node.width * SHARE ? Math.sign(way) : 0;
+    const turns = Math.abs(speed) > TURNING_SPEED ? Math.sign(speed) : Math.abs(way) > this.node.width * TURNING_PART ? Math.sign(way) : 0;
     this.scrollToPage(this._current + turns);
   }
 

@@ -26,7 +26,7 @@ interface Worn {
 }
 
 /** Seconds after which a missing animation counts as ended, because code may be waiting for its end. */
-const MISSING = 0.25;
+const MISSING_DURATION = 0.25;
 /** Seconds in which one animation passes into the next, unless `setMix` has set others. */
 const MIX = 0.12;
 
@@ -183,7 +183,7 @@ export class Skeleton extends PartVisual {
     }
     while (rest > 0 && this.playing && !this.playing.ended && (this.rig || this.missing)) {
       const { playing } = this;
-      const length = Math.max(playing.motion?.duration ?? MISSING, 1e-3);
+      const length = Math.max(playing.motion?.duration ?? MISSING_DURATION, 1e-3);
       const from = playing.time;
       const step = Math.min(rest, length - from);
       const over = step >= length - from;
@@ -447,7 +447,7 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
 }
 
 /** Number of figures that make a crowd. Each of them then moves only in every second frame, which nobody notices. */
-const CROWD = 60;
+const CROWD_SIZE = 60;
 let frames = 0;
 /**
  * Whether somebody saw the last frame. Nodes on bones stay where they are while nobody looks, and are brought to their places at once afterwards,
@@ -456,7 +456,7 @@ let frames = 0;
 let bCarried = true;
 
 engine.addMover('skeletons', (dt) => {
-  const bCrowd = running.size > CROWD && (bCarried || !engine.bWatched);
+  const bCrowd = running.size > CROWD_SIZE && (bCarried || !engine.bWatched);
   bCarried = engine.bWatched;
   let turn = frames++;
   for (const skeleton of running) {

@@ -12,12 +12,12 @@ interface Finger {
 }
 
 /** Id of touches that the game makes itself. No finger has it. */
-const BELOW = -1;
+const GAME_TOUCH = -1;
 
 /** Part of a thumb's width beside a button of any size where a touch still means the button. */
 const MARGIN = 0.2;
 /** A node with both sides longer than this many thumbs is a ground, and not one of the things on it. */
-const GROUND = 3;
+const GROUND_THUMBS = 3;
 
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
 const answers = (node: Node): boolean => node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
@@ -99,7 +99,7 @@ export class TouchRouter {
    */
   private justMissed(path: readonly Node[], at: Point, thumb: number): Node | null {
     const ground = [...path].reverse().find(answers)?.worldBounds;
-    if (path.some(({ isButton }) => isButton) || (ground && Math.min(ground.width, ground.height) < GROUND * thumb)) return null;
+    if (path.some(({ isButton }) => isButton) || (ground && Math.min(ground.width, ground.height) < GROUND_THUMBS * thumb)) return null;
     let nearest: Node | null = null;
     let least = Number.POSITIVE_INFINITY;
     const look = (node: Node) => {
@@ -119,8 +119,8 @@ export class TouchRouter {
   }
   /** The same for a finger that stays there until the returned function is called. The node under it may have changed by then. */
   pressIn(root: Node, at: Point): () => void {
-    this.began(BELOW, at, root);
-    return () => this.ended(BELOW, at);
+    this.began(GAME_TOUCH, at, root);
+    return () => this.ended(GAME_TOUCH, at);
   }
 
   moved(id: number, at: Point): void {

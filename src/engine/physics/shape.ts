@@ -4,7 +4,7 @@ import { apply, type Matrix, type Point } from '../geometry';
 export type Shape = { points: Point[] } | { centre: Point; radius: number };
 
 /** Corners that an outline in the simulation may have at most. */
-const MOST = 12;
+const MAX_CORNERS = 12;
 
 const cross = (a: Point, b: Point, c: Point): number => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
 
@@ -27,7 +27,7 @@ export function convexPieces(outline: readonly Point[]): Shape[] {
   if (area === 0) return [];
   const points = area > 0 ? [...outline] : [...outline].reverse();
   const corner = (i: number) => cross(points.at(i - 1)!, points[i]!, points[(i + 1) % points.length]!);
-  if (points.length <= MOST && points.every((_, i) => corner(i) >= 0)) return [{ points }];
+  if (points.length <= MAX_CORNERS && points.every((_, i) => corner(i) >= 0)) return [{ points }];
   const pieces: Shape[] = [];
   while (points.length > 3) {
     const ear = points.findIndex((point, i) => {

@@ -86,7 +86,7 @@ function fetchNewest(url: string): Promise<Response> {
 }
 
 /** Bytes that are unpacked at once, which takes some milliseconds of a frame. */
-const PIECE = 2 ** 16;
+const PIECE_BYTES = 2 ** 16;
 /** Waits until the page has done its other work. Timers would take longer, and sleep in a window that nobody sees. */
 const nextTurn = (): Promise<void> =>
   new Promise((done) => {
@@ -103,15 +103,15 @@ function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
   return new ReadableStream({
     async pull(control) {
       await nextTurn();
-      control.enqueue(bytes.slice(at, at + PIECE));
-      at += PIECE;
+      control.enqueue(bytes.slice(at, at + PIECE_BYTES));
+      at += PIECE_BYTES;
       if (at >= bytes.length) control.close();
     },
   });
 }
 
 /** Bytes that are read of a chosen file at most. No browser keeps so much for a page. */
-const LARGEST_FILE = 1 << 25;
+const MAX_FILE_BYTES = 1 << 25;
 
 export const browserPlatform: Platform = {
   isBrowser: true,
@@ -160,7 +160,7 @@ export const browserPlatform: Platform = {
       // A file that can't be read counts as an empty one.
       took(
         (await field.files?.[0]
-          ?.slice(0, LARGEST_FILE)
+          ?.slice(0, MAX_FILE_BYTES)
           .text()
           .catch(() => '')) ?? '',
       );

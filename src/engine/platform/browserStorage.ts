@@ -6,12 +6,12 @@ import type { Storage } from './platform';
 const WRITES = 'WRITES';
 const TEXTS = 'texts';
 /**
- * A start waits for the database for `TURNS` turns of `TURN` milliseconds. None passes while the page is busy with its first screen, because no
+ * A start waits for the database for `TURNS` turns of `TURN_MS` milliseconds. None passes while the page is busy with its first screen, because no
  * answer could arrive then.
  */
-const [TURNS, TURN] = [20, 100];
+const [TURNS, TURN_MS] = [20, 100];
 const patience = async (): Promise<void> => {
-  for (let turn = 0; turn < TURNS; turn++) await new Promise((next) => setTimeout(next, TURN));
+  for (let turn = 0; turn < TURNS; turn++) await new Promise((next) => setTimeout(next, TURN_MS));
 };
 
 const opened = (): Promise<IDBDatabase> =>

@@ -7,7 +7,7 @@ interface Due {
 }
 
 /** Date on the clock at the start: a Monday at 8 in the morning, without any festival. */
-const SOME_DAY = Date.UTC(2024, 4, 6, 0);
+const FIRST_DATE = Date.UTC(2024, 4, 6, 0);
 
 /** A clock that stands until `pass` is called, and random numbers that are seeded or forced, so that the same play ends the same way twice. */
 export class TurnedClock {
@@ -20,7 +20,7 @@ export class TurnedClock {
   private drawn = 0;
 
   constructor(
-    private date = SOME_DAY,
+    private date = FIRST_DATE,
     private readonly seed = 1,
   ) {}
 
