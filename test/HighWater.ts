@@ -51,7 +51,7 @@ export class HighWater extends Errands {
     MSG_RECEIVE_INFLUENCE_STAR_REWARD: () => this.hearResult(),
   };
 
-  // ——— before the water
+  // ——— before the flood
 
   private async answerSurvey(): Promise<boolean> {
     const { mgrCataclysm } = this.game;
@@ -256,7 +256,7 @@ export class HighWater extends Errands {
     return true;
   }
 
-  // ——— when the houses stand
+  // ——— after the rebuilding
 
   private async fish(): Promise<boolean> {
     if (!(await this.begin('BuildingHarbour', '上船'))) return false;

@@ -7,7 +7,7 @@ import { thing } from '../things/thing';
 
 const words = (x: number, y: number, says: string, size: number, fill: string): string => outlineText(text(x, y, says, size, fill));
 
-// ——— a table on the grass, and on it the cloth of the feast with a town of cardboard
+// ——— the table on the grass, with a town of cardboard
 const r = rng(8);
 const [WIDE, HIGH] = [1440, 576];
 /** Draws a house cut out of cardboard, as high as two buns. */
@@ -41,7 +41,7 @@ const table = drawn(
     cut('express', 706, 372, 0, 3),
 );
 
-// ——— what belongs to the cloth: its corner, doors and brooms
+// ——— fields of the board
 const [W, H] = [66, 73];
 const grid = (face: string, inner: string): Drawing =>
   drawn(
@@ -62,7 +62,7 @@ export const blankGrid = grid('#fff2e0', petals);
 export const giftGrid = grid('#ffe9a8', '');
 const sweep = (back: boolean): Drawing => grid('#bfe6f7', thing('broom', -4, -6, 42, back ? 190 : 10));
 
-// ——— a die that shows one of its faces
+// ——— the die and its faces
 const spots: Record<number, readonly (readonly [x: number, y: number])[]> = {
   1: [[2, -33]],
   2: [
@@ -118,7 +118,7 @@ const die = (n: number): Drawing =>
         .join(''),
   );
 
-// ——— the television of 便民中心, its studio, and where somebody else gets into the picture
+// ——— the television of 便民中心, its studio and a wrong studio
 const [TV_W, TV_H] = [680, 430];
 const screen = (inner: string, sky: string): Drawing =>
   drawn(600, 340, `<clipPath id="tv">${rect(0, 0, 600, 340, '#000', 26)}</clipPath><g clip-path="url(#tv)">${rect(0, 0, 600, 340, sky)}${inner}</g>`);
@@ -151,7 +151,7 @@ const wrongStudio = screen(
   '#232750',
 );
 
-// ——— one long table
+// ——— the long dinner table
 const food = ['steaming-bowl', 'baozi', 'watermelon', 'roasted-sweet-potato', 'pot-of-food', 'fish-cake-with-swirl', 'dumpling', 'shortcake'];
 const feast = drawn(
   1080,

@@ -7,7 +7,7 @@ import { emoji } from '../things/emoji';
 import { frames } from '../things/frames';
 import { thing } from '../things/thing';
 
-// ——— rooms: the screen of 1024 × 576 lies in their middle
+// ——— rooms; the screen of 1024 × 576 is in their middle
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 const WOOD = '#8a5236';
 const shelf = (x: number, y: number, w: number, things: readonly string[]): string =>
@@ -86,7 +86,7 @@ function lampOver(x: number): string {
   );
 }
 
-// ——— what a close look brings
+// ——— signs of the appraisal
 const SEAL = '#c8422f';
 const chop = (words: string, ink: string = SEAL, size = 84): Drawing =>
   centred(
@@ -197,7 +197,7 @@ const backs = antiqueLooks.flatMap(({ icon, bottom }): [string, Drawing][] =>
       : [],
 );
 
-// ——— what is to be seen on them
+// ——— marks on old things
 const INK = '#33304a';
 const marks: Record<keyof typeof MARKS, string> = {
   seal:

@@ -3,7 +3,7 @@ import { C } from '../gen/tokens';
 import { handTools } from '../people/handTools';
 import { centred, type Drawing, drawn } from '../picture';
 
-// ——— a curtain, a stage, a carpet. The screen of 1024 × 576 lies in the middle of it.
+// ——— the hall; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, MIDDLE, FLOOR] = [1640, 672, 820, 366];
 const TOP = 48;
 const velvet = ['#8f3a56', '#6b2742'] as const;

@@ -12,7 +12,7 @@ import { MUD } from './flood';
 const somebody = (look: Look, x: number, y: number, scale: number, pose: Pose = {}, face: Face = 'smile', left = false): string =>
   oval(x, y, 46 * scale, 12 * scale, C.shade, 'opacity=".2"') + g(x, y, person(look, pose, face), 0, `${left ? -scale : scale} ${scale}`);
 
-// ——— the old street at night. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
+// ——— the old street at night, wider than the screen of 1024 × 576
 
 const [WIDTH, HEIGHT] = [1640, 900];
 const [LEFT, TOP] = [-308, -162];
@@ -137,7 +137,7 @@ const glow = drawn(
     [90, 270, 450, 620].map((x, i) => oval(x, 60 + (i % 2) * 40, 130, 76, 'url(#breath)')).join(''),
 );
 
-// ——— what lies on it
+// ——— food on the grill
 
 const states: readonly Grilling[] = ['raw', 'oiled', 'done', 'burnt'];
 const FOOD = { width: 40, height: 58 };
@@ -192,7 +192,7 @@ const badSmoke = drawn(
   [4, 4, 4, 4],
 );
 
-// ——— what one takes in hand
+// ——— tools
 
 const jar = (color: string): Drawing =>
   drawn(
@@ -248,12 +248,12 @@ const crown = drawn(
   path('M3 24L0 6L10 14L17 2L24 14L34 6L31 24Z', C.sun) + oval(17, 3, 2.6, 2.6, C.tomato) + rect(4, 20, 26, 5, '#ff9f3d', 2),
 );
 
-// ——— who stands beside it
+// ——— helpers beside the grill
 
 const fan = path('M0 12L-34-34Q0-58 34-34Z', '#f2cc74') + line('M0 10L-22-38M0 10L0-44M0 10L22-38', '#d99a3a', 3) + line('M0 8V30', '#a86a3a', 7);
 const singer = drawn(120, 196, somebody(cast.Maimaiti!, 60, 192, 0.7, { armB: [120, 30], armF: [-20, 40] }, 'talk', true), [14, 10, 14, 8]);
 
-// ——— the trade in three pictures
+// ——— the job explained in three pictures
 
 const coalBed = rect(0, 130, 240, 114, '#e8502a') + g(0, 122, coals, 0, 0.9) + rect(0, 124, 240, 8, '#b9b6d6');
 const evening = rect(0, 0, 240, 300, '#3a3470') + halo(120, 60, 150, 70, 0.7);

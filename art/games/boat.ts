@@ -121,7 +121,7 @@ const ice = drawn(
     })(),
 );
 
-// ——— who lives there. They look to the left, and had not expected anybody
+// ——— fish in nightclothes; they look to the left
 
 interface Nightwear {
   cap?: string;

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 import { grilled, type Skewer } from '../things/grilled';
 import { thing } from '../things/thing';
 
-// ——— the street beside the school at seven. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
+// ——— the street at seven, wider than the screen of 1024 × 576
 
 const [WIDTH, HEIGHT] = [1640, 900];
 const wide = (svg: string): Drawing => drawn(WIDTH, HEIGHT, g((WIDTH - 1024) / 2, (HEIGHT - 576) / 2, svg));
@@ -178,7 +178,7 @@ const steam = drawn(
   [2, 4, 2, 4],
 );
 
-// ——— what lies on a pancake: in its box, spread on the griddle, and looking out of the finished one, scallion and crisp higher than the meat before them
+// ——— pancake fillings: in the box, on the griddle, in the pancake
 
 const dough = '#ffe9b8';
 const spread = (svg: string): Drawing => drawn(256, 112, g(128, 56, svg), [2, 2, 2, 4]);
@@ -285,7 +285,7 @@ const burnt = spread(
     line('M-18 20q16-13 32 0', '#ffcf9a', 5),
 );
 
-// ——— the player's own hands, and what they hold
+// ——— the player's hands and tools
 
 const skin = '#ffd2a6';
 const red = '#f0563f';

@@ -16,7 +16,7 @@ const bricks = {
   brick3: brick('#3f9fc0', path('M17 6L22 10L17 14L12 10Z', '#d8f0f6')),
 };
 
-// ——— the site: 1640 units wide, its middle is the middle of the stage, the fence stands 96 above it
+// ——— the site, 1640 wide; the fence is 96 above the middle
 
 const WIDTH = 1640;
 const HEIGHT = 900;
@@ -172,7 +172,7 @@ const reach = drawn(
 /** Longer than any screen is high. */
 const ROPE = 800;
 
-// ——— how it is done, in three pictures
+// ——— the job explained in three pictures
 
 const reds = (count: number, x: number, y: number): string =>
   Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 16, bricks.brick1.svg)).join('');

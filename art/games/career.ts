@@ -6,7 +6,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— sports day: five lanes of cinder, and in all five it is the player
+// ——— sports day: five lanes, with the player in each
 
 const LANE = { width: 580, height: 88 };
 /** x at which the name of a lane ends and its track begins. */
@@ -49,7 +49,7 @@ const gear = {
   stool: drawn(36, 26, rect(2, 0, 32, 8, '#c98a54', 3) + rect(5, 8, 5, 18, '#9a6a4c', 2) + rect(26, 8, 5, 18, '#9a6a4c', 2)),
 } satisfies Record<string, Drawing>;
 
-// ——— what the player has photographed
+// ——— photographs
 
 const PHOTO = { width: 240, height: 124 };
 /** Draws a photograph. Things are cut off at its edges. */

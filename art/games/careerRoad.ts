@@ -4,7 +4,7 @@ import { dark, g, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— the road through a life: painted as far as somebody has come, and pencil from there on
+// ——— the road, coloured as far as the player has come, then in pencil
 
 const [WIDTH, HEIGHT] = [1440, 414] as const;
 const cloud = (x: number, y: number): string =>
@@ -67,7 +67,7 @@ const roller = drawn(
   [0, 0, 22, 0],
 );
 
-// ——— the night in which somebody comes from further on
+// ——— the night street and the dream
 
 const NIGHT = { width: 1440, height: 576 } as const;
 const moon = oval(850, 84, 44, 44, '#fff3c4') + oval(870, 72, 38, 38, '#363064');

@@ -57,7 +57,7 @@ const piece = (word: string, color: string): Drawing => ({
 const red = '#c8392b';
 const black = '#33304a';
 
-// ——— the park, where everybody follows the game on the great board
+// ——— the park, with people around the great board
 
 const WIDE = 1440;
 const HIGH = 576;

@@ -11,7 +11,7 @@ const at = (x: number): number => WIDE / 2 - 512 + x;
 const cut = (id: string, x: number, y: number, w: number, h: number, svg: string, r = 0): string =>
   `<clipPath id="${id}">${rect(x, y, w, h, '#000', r)}</clipPath><g clip-path="url(#${id})">${svg}</g>`;
 
-// ——— the club: dark wood, lanterns, a scroll, and a window through which one is looked for
+// ——— the club room
 
 const FLOOR = 400;
 const BEAM = '#583428';
@@ -85,7 +85,7 @@ export const club: Drawing = {
   svg: lightDefs('day') + walls + ends + scroll(at(708), '聚', '贤') + window(at(838), 76) + lantern(at(222), 92) + lantern(at(610), 84),
 };
 
-// ——— before a game: the board on its stand, and everybody who has lost already
+// ——— the board on its stand, with beaten players around it
 
 const watching = (who: string, x: number, face: 'cry' | 'tired' | 'wow' | 'smile', bLeft = false): string => {
   const one = person(cast[who]!, { armF: [40, 90], head: bLeft ? 4 : 6 }, face);
@@ -96,7 +96,7 @@ const stand =
   rect(at(512) - 260, 4, 520, 560, '#a9714a', 16) +
   line(`M${at(262)} 570V20M${at(762)} 570V20`, '#7a4a2e', 16);
 
-// ——— the bench at the wall, on which one makes trouble for others
+// ——— the bench on which the player sets up boards
 
 const SHAVINGS = [
   [40, 560],
@@ -151,7 +151,7 @@ const tray =
   rect(9, 9, 60, 474, dark('#d9a86c', 0.12), 9) +
   many(7, (i) => oval(39, 41 + i * 67, 25, 25, dark('#d9a86c', 0.32)));
 
-// ——— a board in small, as in lists: only lines, and dots for the pieces
+// ——— a small board for lists: lines, and dots for the pieces
 
 const SMALL = 10;
 const small = ((): Drawing => {
@@ -167,7 +167,7 @@ const dot = (color: string): Drawing =>
   centred(12, 14, oval(0, 1, 4.8, 4.8, dark('#d9a86c', 0.25)) + oval(0, 0, 4.8, 4.8, color) + oval(0, 0, 2.1, 2.1, '#f7e3bd'));
 const [dotRed, dotBlack] = [dot('#c8392b'), dot('#33304a')];
 
-// ——— a fence, on which boards hang like notes about lost cats
+// ——— the fence with the boards of all players
 
 const fence =
   rect(0, 0, WIDE, 300, '#bfe6f4') +

@@ -10,7 +10,7 @@ import { thing } from '../things/thing';
 const somebody = (name: string, x: number, y: number, size: number, face: Face, pose: Pose = {}, left = false): string =>
   g(x, y, person(cast[name]!, pose, face), 0, `${left ? -size : size} ${size}`);
 
-// ——— a kitchen that is lent for an hour. It is wider than the screen: it moves aside while one chooses.
+// ——— the kitchen, wider than the screen because it moves aside
 
 const [WIDTH, HEIGHT] = [1760, 760] as const;
 const [LEFT, TOP] = [(1024 - WIDTH) / 2, (576 - HEIGHT) / 2] as const;
@@ -180,7 +180,7 @@ const plate = drawn(
   oval(95, 28, 92, 17, C.shade, 'opacity=".2"') + oval(95, 22, 92, 18, '#dfe6f4') + oval(95, 20, 90, 16, '#ffffff') + oval(95, 21, 62, 10, '#eaf0fa'),
 );
 
-// ——— who smells it. The door stands open as long as it does.
+// ——— guests at the door
 
 const guest = (name: string, size: number, face: Face): Drawing =>
   drawn(90, 130, somebody(name, 45, 92 + 200 * size, size, face, {}, true), [6, 6, 6, 0]);
@@ -211,7 +211,7 @@ const cat = drawn(
   [4, 4, 6, 4],
 );
 
-// ——— what one plays
+// ——— the track with the beat
 
 const board = drawn(
   392,
@@ -237,7 +237,7 @@ const tag = drawn(44, 48, oval(22, 26, 21, 21, C.shade, 'opacity=".25"') + oval(
 /** The thermometer that moves along the scale. It is drawn in the middle of its picture. */
 const heat = drawn(44, 96, rect(15, 10, 14, 50, '#fff', 7) + rect(18, 12, 8, 46, C.tomato, 4) + tongue(22, 94, 0.86));
 
-// ——— how it is done
+// ——— instructions
 
 const sheet = (scene: string): Drawing =>
   drawn(250, 236, `<clipPath id="page"><rect width="250" height="236" rx="20"/></clipPath><g clip-path="url(#page)">${scene}</g>`);

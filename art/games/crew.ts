@@ -11,7 +11,7 @@ const yellow = '#f2b13a';
 /** Draws a brick with its middle at x | y. */
 const brick = (x: number, y: number, size = 1, turn = 0): string => g(x, y, g(-17, -9, bricks.brick1.svg), turn, size);
 
-// ——— the site: its middle is the middle of the stage, the fence stands 34 above it
+// ——— the site; the fence is 34 above the middle of the stage
 
 const WIDTH = 1440;
 const HEIGHT = 640;
@@ -53,7 +53,7 @@ const ground = drawn(
 /** A house that other people build, in the background of a shift. */
 const works = drawn(560, 250, g(210, 246, city.site(268, 3, 0.9)) + g(120, 246, city.crane(196, 190)));
 
-// ——— the house of the long project: three storeys, each done, half laid in bricks, or still a wish
+// ——— the house of the long project: storeys done, half done, planned
 
 const WALL = 500;
 const STOREY = 78;
@@ -125,7 +125,7 @@ const shine = drawn(
     oval(180, 34, 60, 34, 'url(#bulb)'),
 );
 
-// ——— what hangs round the men
+// ——— signs and tools around the workers
 
 const flame = (size: number, color: string): string =>
   g(

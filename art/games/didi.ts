@@ -69,7 +69,7 @@ const homes = Object.fromEntries(
   ]),
 );
 
-// ——— at the rental: as one sees it from the pavement
+// ——— cars at the rental, from the side
 
 const side = (color: string, bFine: boolean): Drawing => {
   const deep = dark(color, 0.22);

@@ -135,7 +135,7 @@ const flame = drawn(
     g(80, 126, path('M0-42C14-22 13-2 0 0C-13-2-14-22 0-42Z', '#ff9a3d') + path('M0-28C8-16 7-4 0-2C-7-4-8-16 0-28Z', '#fff3b0')),
 );
 
-// ——— a pot for everybody
+// ——— the restaurant with the shared hot pot
 
 const lantern = (x: number, y: number, s = 1): string =>
   glow(x, y, 90 * s, 90 * s, 0.6) +
@@ -282,7 +282,7 @@ const dome = drawn(
   ),
 );
 
-// ——— what mother has brought, because one never knows
+// ——— food that the mother brings
 
 const dough = (c = '#fff2d8'): string =>
   path('M-30 12C-32-16-16-24 0-24S32-16 30 12C26 18-26 18-30 12Z', dark(c, 0.15)) +

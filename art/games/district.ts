@@ -38,7 +38,7 @@ const SMALL = 0.46;
 const small = (look: ShopLook): Drawing =>
   drawn(COVERED * SMALL, heightOf(1) * SMALL, g(BESIDE * SMALL, heightOf(1) * SMALL, shop(look, 1), 0, SMALL), [8, 0, 20, 4]);
 
-// ——— how a shop fares, over the ground floor that all kinds have in common
+// ——— states of a shop, drawn over any ground floor
 
 const shutter = (x: number, width: number, height: number): string =>
   rect(x, -height, width, height - 4, '#a9b4cc', 3) + many(Math.floor(height / 9), (i) => rect(x, -height + 5 + i * 9, width, 2, '#8794b4'));

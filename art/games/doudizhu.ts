@@ -38,7 +38,7 @@ const table =
   oval(MIDDLE - 20, 345, 190, 44, light(FELT, 0.14)) +
   line(`M${MIDDLE - 430} ${EDGE + 3}H${MIDDLE + 500}`, light(FELT, 0.4), 7);
 
-// ——— the cards: whoever is a jack, a queen or a king lives in town
+// ——— cards; the court cards show townspeople
 
 const BLACK = '#33304a';
 const RED = '#d8402f';
@@ -113,7 +113,7 @@ const faces = Object.fromEntries([
   ['poke/54', joker('大王', RED, 'cat', '#ffe3b8')],
 ]);
 
-// ——— what combinations do
+// ——— effects of combinations
 
 const tilted = (x: number, y: number, skew: number, width: number, height: number, svg: string): string =>
   `<g transform="translate(${x} ${y}) skewX(${skew}) scale(${width} ${height})">${svg}</g>`;

@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { dragonFace } from '../vehicles/dragonBoat';
 
-// ——— the river. What runs past is a strip that goes on from its own beginning.
+// ——— the river; its strips repeat without a seam
 const SKY = 300;
 const sky = drawn(
   1440,
@@ -34,7 +34,7 @@ const water = drawn(
   many(Math.ceil(DEPTH / BAND), (i) => rect(0, i * BAND, WAVES, BAND + 1, mix('#6cc8ea', '#2f86c4', Math.min(1, i / 11)))) + ripples,
 );
 
-// ——— a zongzi in four moves, and who can't look away
+// ——— a zongzi in four moves, and the spectators
 const LEAF = '#57a34a';
 const table = oval(90, 146, 84, 12, C.shade, 'opacity=".18"');
 const cone =

@@ -8,7 +8,7 @@ import { body, brakeLights, hull, reversingLights, roofSign, signal, wheel } fro
 
 const words = (x: number, y: number, says: string, size: number, color: string): string => outlineText(text(x, y, says, size, color));
 
-// ——— cars: pictures of them drive upward
+// ——— cars that drive upward
 
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 const WHITE = '#fffaf0';
@@ -40,7 +40,7 @@ const cars = {
   signalRight: upward(signal(1)),
 };
 
-// ——— the panel before the driver
+// ——— the dashboard
 
 const DASH = '#4a86b8';
 const SLEEVE = C.tomato;
@@ -116,7 +116,7 @@ const panel = {
   gasDown: pedal(102, 130, '油门', 'main', true),
 };
 
-// ——— what stands on it
+// ——— things on the dashboard
 
 const note = g(
   52,

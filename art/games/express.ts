@@ -6,7 +6,7 @@ import { type Drawing, drawn } from '../picture';
 import { parcels } from '../things/parcels';
 import { scanGate, scanGates } from '../vehicles/scanGate';
 
-// ——— the room: 1640 × 900 round the middle of the stage
+// ——— the room: 1640 × 900 around the middle of the stage
 
 const WIDTH = 1640;
 const HEIGHT = 900;
@@ -106,7 +106,7 @@ const shelf = (columns: number, rows: number, dx: number, dy: number, steel: str
   return drawn(width, height, s + rect(4, 4, 12, 236, post, 3) + rect(408, 4, 12, 236, post, 3) + rect(0, 0, 424, 12, post, 4));
 };
 
-// ——— what stands about
+// ——— things in the room
 
 const coin = (x: number, y: number): string => oval(x, y, 8, 8, '#dd9322') + oval(x, y - 1, 6.5, 6.5, '#ffc53a');
 const things: Record<string, Drawing> = {

@@ -81,7 +81,7 @@ const rope = (x: number): string =>
   });
 const lamps = drawn(1040, 90, rope(0) + rope(520), [30, 4, 30, 4]);
 
-// ——— whoever has mud behind his door cooks before it
+// ——— cooking places outside houses full of mud
 
 const board = (x: number, words: string): string =>
   g(

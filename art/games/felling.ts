@@ -9,7 +9,7 @@ const bark = '#9a6a4c';
 const needles = ['#4f9a52', '#5aa85a', '#3f8a5a'] as const;
 const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, y, rx, ry, C.shade, 'opacity=".2"');
 
-// ——— what stands in the wood: its foot is in the middle, twelve above the lower edge
+// ——— trees and things; the foot is in the middle, 12 above the edge
 
 const FOOT = 12;
 /** Golden cones. They hang only on old pines, whose wood is the best. */
@@ -126,7 +126,7 @@ const squirrel = drawn(
   [4, 4, 4, 4],
 );
 
-// ——— the wood itself: its middle is the middle of the stage
+// ——— the wood, around the middle of the stage
 
 const [WIDTH, HEIGHT] = [1900, 640] as const;
 const HORIZON = 246;

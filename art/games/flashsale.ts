@@ -10,7 +10,7 @@ const steel = '#8fa0c4';
 const wire = '#6f7fa8';
 const FLOOR = '#e6cfae';
 
-// ——— the store: half of it, for the other half is its mirror
+// ——— half of the store; the other half is its mirror image
 
 const [HALF, HEIGHT, WALL] = [1240, 640, 354] as const;
 const ground = drawn(
@@ -63,7 +63,7 @@ const mat = (on: boolean): Drawing =>
       path('M30 4H330L356 76H4Z', 'none', `stroke="${on ? C.sunDark : '#d8bd94'}" stroke-width="4" stroke-dasharray="14 9"`),
   );
 
-// ——— the trolley: what lies in it lies between its two halves. Its handle is at the left
+// ——— trolley halves, with the goods between; the handle is at the left
 
 const trolleyBack = drawn(
   170,
@@ -101,7 +101,7 @@ const parked = (x: number, y: number, size: number): string =>
     size,
   );
 
-// ——— a line that only the player and his helpers may cross
+// ——— the line that only the player and helpers may cross
 
 const cone = (x: number): string =>
   oval(x, 62, 24, 6, C.shade, 'opacity=".22"') +
@@ -121,7 +121,7 @@ const tape = drawn(
     cone(346),
 );
 
-// ——— before the door: everybody has a ticket
+// ——— the crowd before the door
 
 const somebody = (name: string, x: number, y: number, size: number, face: Face, pose: Pose = {}, left = false): string =>
   oval(x + 4 * size, y, 46 * size, 10 * size, C.shade, 'opacity=".2"') +
@@ -158,7 +158,7 @@ const lobby = drawn(
     somebody('NPCNoodles', 1376, 512, 0.66, 'wow', { armF: [44, 108], armB: [30, 60] }, true),
 );
 
-// ——— what the rules show
+// ——— pictures for the rules
 
 const lying = (name: string, x: number, y: number, k: number, pose: Pose): string =>
   oval(x - 100 * k, y + 34 * k, 140 * k, 20 * k, C.shade, 'opacity=".22"') + g(x, y, person(cast[name]!, pose, 'cry'), -90, k);

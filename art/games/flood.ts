@@ -19,7 +19,7 @@ const glow =
   '<radialGradient id="glow"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset="1" stop-color="#ffb45a" stop-opacity="0"/></radialGradient>';
 const halo = (x: number, y: number, rx: number, ry = rx, opacity = 1): string => oval(x, y, rx, ry, 'url(#glow)', `opacity="${opacity}"`);
 
-// ——— the street before the water: its ends fit together, so that one can run for a long time
+// ——— the street before the flood; it repeats without a seam
 
 const houses = ['noodles', 'flats', 'express', 'store', 'bank', 'flats', 'phones', 'store'];
 const street = drawn(
@@ -130,7 +130,7 @@ const bather = drawn(
 const duck = birdParts(birds.duck!);
 const sofa = drawn(220, 170, g(106, 150, furniture.sofa!('#d8705a', ''), -7, 0.6) + g(122, 86, duck.trunk + g(26, -20, duck.head), 0, 0.72));
 
-// ——— the first nights after it
+// ——— tents in the nights after the flood
 
 const shadowOf = (svg: string): string =>
   `<g opacity=".62">${svg
@@ -244,7 +244,7 @@ const night = drawn(
     text(100, 33, '夜间 21:50', 26, '#fff'),
 );
 
-// ——— thanks, on a stage of what was left
+// ——— the ceremony of thanks
 
 const doors = ['#4f93b8', '#d9825b', '#8fbf8a', '#e8c060', '#b98ac0', '#d8604a', '#6fa8b8', '#c9a06a'];
 const square = drawn(
@@ -309,7 +309,7 @@ const medal = drawn(
 );
 const paper = drawn(10, 6, rect(0, 0, 10, 6, '#ffffff', 1.5));
 
-// ——— on the map: how high the water stood, on every house at the same height
+// ——— the flood mark on houses of the map, always at the same height
 
 const [STAIN, FOOT, SPILL] = [104, 40, 30] as const;
 const stained = (w: number, seed: number): Drawing => {
@@ -341,7 +341,7 @@ const stained = (w: number, seed: number): Drawing => {
   );
 };
 
-// ——— things for things
+// ——— the barter stall
 
 const roofs = [
   [-20, 190, '#7a6aa8'],
@@ -502,7 +502,7 @@ const gun = drawn(
 );
 const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112, 84, color, false)));
 
-// ——— where houses are built again
+// ——— building sites
 
 const site = drawn(
   WIDTH,

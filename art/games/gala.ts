@@ -11,7 +11,7 @@ const piece = (left: number, top: number, right: number, bottom: number, svg: st
   drawn(right - left, bottom - top, `<defs>${lightDefs('night')}</defs>${g(-left, -top, svg)}`);
 const [RED, DEEP, GOLD] = ['#d9382f', '#c22f2c', C.sun];
 
-// ——— what lies round the stage, when one sits before it
+// ——— the night around the stage
 const stars = rng(5);
 const night = piece(
   -208,
@@ -90,7 +90,7 @@ const front = piece(
     lantern(848, 96, 0.86),
 );
 
-// ——— what stands and lies on it
+// ——— things on the stage
 const drumBody = (k: number): string =>
   g(
     0,
@@ -150,7 +150,7 @@ const steamer = centred(
     line('M-22-34q8-9 0-18M4-40q8-9 0-18M26-32q8-9 0-16', '#ffffff', 4, 'opacity=".5"'),
 );
 
-// ——— who sits before it
+// ——— chairs of the audience
 const chair = (face: string): Drawing =>
   drawn(108, 84, rect(0, 6, 108, 90, dark(face, 0.24), 20) + rect(0, 0, 108, 90, face, 20) + rect(12, 9, 84, 8, light(face, 0.3), 4, 'opacity=".7"'));
 

@@ -11,7 +11,7 @@ const thing = (name: string, x: number, y: number, size: number, turn = 0): stri
 
 const car = (svg: string): Drawing => ({ width: 300, height: 176, svg: g(150, 168, oval(0, 0, 200, 12, C.shade, 'opacity=".2"') + svg, 0, 0.69) });
 
-// ——— the workshop; its lift stands in the middle, with the wheels of a car 148 below it
+// ——— the workshop; the lift is in the middle, a car's wheels 148 below
 
 const WALL = '#cfe2e4';
 const FLOOR = '#a9a6bc';

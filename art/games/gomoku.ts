@@ -30,7 +30,7 @@ const lines = (ink: string, width: number): string =>
     .map(([column, row]) => oval(EDGE + column! * STEP, EDGE + row! * STEP, 4, 4, ink))
     .join('');
 
-// ——— the stone table, on which somebody has painted the lines himself
+// ——— the stone table with painted lines
 
 const SLAB = '#cfcbdc';
 const speckles = rng(4);

@@ -8,7 +8,7 @@ import { type ResidentName, residents } from '../people/residents';
 import { wardrobe } from '../people/wardrobe';
 import { type Drawing, drawn } from '../picture';
 
-// ——— the gate of 永兴小区: the middle of the picture is the middle of the screen, the fence stands 20 above it
+// ——— the gate of 永兴小区; the fence is 20 above the middle
 
 const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FENCE = 316;
@@ -142,7 +142,7 @@ const booth = drawn(
   [4, 0, 8, 14],
 );
 
-// ——— the card: the view writes on it
+// ——— the card on which the view writes
 
 const CARD = { width: 462, height: 302 } as const;
 const card = drawn(

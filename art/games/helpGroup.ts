@@ -31,7 +31,7 @@ const wall = drawn(
     rect(0, 526, 1440, 8, '#fff4dc'),
 );
 
-// ——— a window: its room, whoever looks out, and the frame over both
+// ——— a window: room and frame, with the neighbour between them
 const [GLASS_W, GLASS_H] = [188, 158];
 const room = (wallpaper: string, inside: string) => drawn(GLASS_W, GLASS_H, rect(0, 0, GLASS_W, GLASS_H, wallpaper) + inside);
 const board = (x: number, y: number, w: number) => rect(x, y, w, 6, '#b98a5c', 2) + rect(x, y + 6, w, 3, C.shade, 0, 'opacity=".14"');
@@ -77,7 +77,7 @@ const frame = drawn(
     rect(8, 184, 228, 6, '#d8b898', 3),
 );
 
-// ——— what hangs below it. Things lie between both halves of the basket.
+// ——— two halves of the basket, with the things between them
 const basketBack = drawn(
   136,
   118,
@@ -105,7 +105,7 @@ const cat = centred(
   [0, 0, 0, 19],
 );
 
-// ——— the house while it is founded
+// ——— the house of a new group
 const [W, H] = [440, 236];
 const ground = rect(0, 0, W, H, '#bfe8f8', 14) + cloud(90, 46, 0.5) + cloud(350, 66, 0.45) + pavement(0, 196, W, 40, 't', 2);
 const pane = (x: number, y: number, bLit: boolean) =>

@@ -142,7 +142,7 @@ const inside = drawn(
     glow(MIDDLE + 40, 200, 420, 250, 0.5),
 );
 
-// ——— home again: the road, its fields, and the sign of the town
+// ——— the way home: road, fields and the town's sign
 
 const ROAD = 1280;
 const random = rng(5);

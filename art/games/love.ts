@@ -48,7 +48,7 @@ const thumb = drawn(
   ),
 );
 
-// ——— who is on the cards
+// ——— cards with the girlfriends
 
 const CARD = { width: 240, height: 140 } as const;
 const figure = (x: number, y: number, size: number, svg: string): string => g(x, y, svg, 0, size);

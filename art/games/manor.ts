@@ -8,7 +8,7 @@ import { thing } from '../things/thing';
 
 const [CELL, BLOCK] = [80, 240];
 
-// ——— the wood moves on
+// ——— trees that walk away
 
 const leaf = '#3d5a34';
 const faces = {
@@ -55,7 +55,7 @@ const walker = (seed: number, color: string, face: keyof typeof faces, luggage: 
     [10, 10, 30, 6],
   );
 
-// ——— what becomes of the ground
+// ——— cleared ground and floors
 
 const r = rng(7);
 const tufts = many(9, () => line(`M${(18 + r() * 200).toFixed(0)} ${(24 + r() * 196).toFixed(0)}l4-8 4 8`, '#8ecb62', 3));
@@ -91,12 +91,12 @@ const chalk: Drawing = {
   slice: [26, 26, 26, 26],
 };
 
-// ——— the family looks on
+// ——— the family
 
 const somebody = (who: 'NPCMother' | 'NPCFather' | 'NPCSister', face: 'happy' | 'talk' | 'wow', pose: object, more = ''): Drawing =>
   drawn(96, 150, g(48, 146, oval(2, 0, 30, 7, '#3b2a6b', 'opacity=".2"') + person(cast[who]!, pose, face) + more, 0, 0.5), [24, 12, 24, 6]);
 
-// ——— in the jar, and in the box
+// ——— jars and boxes with coins
 
 const coin = (x: number, y: number): string => oval(x, y + 3, 15, 8, '#d9982a') + oval(x, y, 15, 8, '#ffc53a') + oval(x, y, 9, 4.4, '#ffe48a');
 const jar = (coins: number, face: string): Drawing =>

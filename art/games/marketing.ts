@@ -6,7 +6,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 
-// ——— advertising: in the evening the street is lit, and whatever was thought of goes about in it
+// ——— the evening street for an advertisement
 
 const evening = (() => {
   const [wide, high, foot] = [1440, 576, 352] as const;

@@ -6,7 +6,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— a warm room: its middle is the middle of the screen
+// ——— the room, around the middle of the screen
 const [WIDTH, HEIGHT, FLOOR] = [1640, 672, 380] as const;
 const screen = (x: number): string =>
   [0, 1, 2]
@@ -60,7 +60,7 @@ const lantern = drawn(
   ),
 );
 
-// ——— the bed and who lies on it
+// ——— the bed, customers and hands
 const sheet = '#7cc0a8';
 const skin = '#ffd2a6';
 const bed = drawn(

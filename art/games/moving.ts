@@ -7,7 +7,7 @@ import { furniture } from '../scenes/furniture';
 
 const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, y, rx, ry, C.shade, 'opacity=".2"');
 
-// ——— what people own: each stands on the lower edge of its picture, at half the size of the rooms
+// ——— furniture at half size, standing on the lower edge
 
 const FOOT = 6;
 const thing = (width: number, height: number, svg: string, scale = 0.5): Drawing =>
@@ -94,7 +94,7 @@ const cat = (() => {
   return drawn(60, 52, g(28, 48, g(0, -standing(beast), body), 0, '-0.36 0.36'), [6, 6, 6, 6]);
 })();
 
-// ——— the flat: its floor, and the wall between it and the hall, cut off at the shoulder
+// ——— the flat: floor, and the low wall towards the hall
 
 const [WIDE, DEEP, WALL, GAP] = [1440, 380, 136, 116] as const;
 const floors: Record<string, (c: string) => string> = {
@@ -184,7 +184,7 @@ const liftDoor = drawn(
     rect(16, 20, 32, 66, '#dff0f8', 4, 'opacity=".55"'),
 );
 
-// ——— the stairwell: one flight and the landing it begins at
+// ——— the stairwell: a flight and the landing below it
 
 const FLIGHT = { landing: 300, run: 370, rise: 210, steps: 10, above: 420, height: 940 } as const;
 const step = (i: number): string => {

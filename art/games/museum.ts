@@ -34,7 +34,7 @@ const stands = Object.fromEntries(
   }),
 );
 
-// ——— the table where somebody looks closely
+// ——— the table for examining finds
 const glass = centred(
   190,
   190,
@@ -61,7 +61,7 @@ const desk = drawn(
 const shine = (color: string): Drawing =>
   centred(260, 260, rays(color, 0.5) + oval(0, 0, 74, 74, light(color, 0.5), 'opacity=".45"') + oval(0, 0, 50, 50, '#fff', 'opacity=".5"'));
 
-// ——— the way down, and what is seen of it from below
+// ——— the cave below the floor
 const r = rng(21);
 const cracks = centred(
   300,

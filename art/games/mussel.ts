@@ -7,7 +7,7 @@ import { water as things } from '../things/water';
 const thing = (icon: string, x: number, y: number, size: number): string =>
   g(x - size / 2, y - size / 2, things[icon as keyof typeof things] ?? emoji(icon)!, 0, size / 32);
 
-// ——— blue boards, shelves, and a counter that has seen water; its middle is the middle of the screen
+// ——— the stall, around the middle of the screen
 
 const [WIDE, HIGH] = [1640, 672] as const;
 const shelf = (x: number, y: number, w: number, icons: readonly string[]): string =>

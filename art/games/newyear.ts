@@ -6,7 +6,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { centred, type Drawing, drawn } from '../picture';
 
-// ——— the street on a winter evening. The screen of 1024 × 576 lies in its middle.
+// ——— the winter street; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 const houses: [kind: string, seed: number, x: number, size: number][] = [
   ['store', 6, -230, 1.1],
@@ -40,7 +40,7 @@ const strings = lanterns('M-210 60Q-80 112 60 66Q180 118 360 74T700 80T1040 60Q1
 ]);
 const street = drawn(WIDTH, HEIGHT, g(LEFT, 0, evening + strings));
 
-// ——— the envelope: as thick as what is in it. Each piece has its place in the middle of a picture of its own.
+// ——— the envelope, each part in the middle of its picture
 const paper = '#d9352a';
 const envelopeBack = centred(260, 250, halo(0, 0, 128, 122, 0.9) + path('M-108-36Q0-82 108-36L122 120H-122Z', '#a8231f'));
 const envelopeFront = centred(
@@ -65,7 +65,7 @@ const note = (color: string): Drawing =>
   );
 const seam = centred(34, 52, line('M-10-18L6-10M-12 0L7 3M-10 18L6 12', '#ffe9a8', 3.5));
 
-// ——— the dragon that everybody builds: bamboo first, then cloth. Its pieces fit side by side.
+// ——— the dragon: bamboo first, then cloth; its parts fit side by side
 const [PIECE, BACK] = [38, 34];
 const RIB = '#d8a860';
 const ribs = drawn(

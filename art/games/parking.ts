@@ -6,7 +6,7 @@ import { emoji } from '../things/emoji';
 
 const asphalt = '#8f90ad';
 
-// ——— cars from above, their noses up
+// ——— cars from above, heading upward
 
 const [WIDE, LONG] = [42, 84] as const;
 const loads = {
@@ -77,7 +77,7 @@ const blinker = drawn(
 );
 const reversing = drawn(44, 14, rect(0, 2, 13, 9, '#ffffff', 4) + rect(31, 2, 13, 9, '#ffffff', 4));
 
-// ——— the place: 1640 × 672, its middle is the middle of the screen, a unit of the lanes is 0.9 of one of the picture
+// ——— the car park, 1640 × 672; a lane unit is 0.9 picture units
 
 const [WIDTH, HEIGHT, UNIT] = [1640, 672, 0.9] as const;
 const LOT = 72;
@@ -139,7 +139,7 @@ const out = drawn(
   oval(21, 23, 20, 20, C.shade, 'opacity=".3"') + oval(21, 20, 20, 20, '#ffffff') + oval(21, 20, 17, 17, C.leaf) + text(21, 28, '出', 21, '#ffffff'),
 );
 
-// ——— the cross under the finger
+// ——— the mark under the player's finger
 
 const cross = drawn(
   168,
@@ -149,7 +149,7 @@ const cross = drawn(
 const arrow = (color: string, alpha: number): Drawing =>
   drawn(38, 40, `<g opacity="${alpha}">${path('M2 30H36L19 2Z', color)}${rect(11, 28, 16, 12, color, 3)}</g>`);
 
-// ——— two who met
+// ——— the accident
 
 const accident = drawn(
   140,

@@ -6,7 +6,7 @@ const SHADE = '#3b2a6b';
 const star = (x: number, y: number, size: number, color = '#fff6c8'): string =>
   path('M0-1L.24-.24L1 0L.24.24L0 1L-.24.24L-1 0L-.24-.24Z', color, `transform="translate(${x} ${y}) scale(${size})"`);
 
-// ——— the money tree, twice as large as it stands by the river
+// ——— the money tree, twice as large as by the river
 
 const crown = [
   [0, -250, 112],
@@ -84,7 +84,7 @@ const faces = {
   ),
 };
 
-// ——— where it can be planted
+// ——— ground for planting
 
 const soil = drawn(
   124,
@@ -102,7 +102,7 @@ const light = drawn(
 );
 const glitter = drawn(90, 80, star(45, 40, 24) + star(14, 58, 11) + star(74, 18, 13) + star(78, 64, 8));
 
-// ——— places in the park, and what can stand there
+// ——— places for decorations in the park
 
 const place = drawn(
   110,

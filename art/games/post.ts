@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— the square towards evening, when letters are written. The screen of 1024 × 576 lies in its middle.
+// ——— the evening square; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 const houses: [kind: Parameters<typeof building>[0], seed: number, x: number, size: number][] = [
   ['flats', 4, -206, 0.92],
@@ -33,7 +33,7 @@ const square = drawn(
     ),
 );
 
-// ——— the postbox. It reads along. Its feet stand in the middle of the lower edge; what moves in its face is drawn apart.
+// ——— the postbox, feet at the lower edge; moving parts are separate
 const GREEN = '#2f9a5c';
 const [BOX_WIDTH, BOX_HEIGHT, FEET] = [280, 456, 440];
 const onBox = (inner: string) => drawn(BOX_WIDTH, BOX_HEIGHT, g(BOX_WIDTH / 2, FEET, inner));

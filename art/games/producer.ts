@@ -11,7 +11,7 @@ const thing = (name: string, x: number, y: number, size: number, turn = 0): stri
   return g(x, y, g(-16, -16, art), turn, size / 32);
 };
 
-// ——— the eighth floor, which is the third: its middle is the middle of the screen
+// ——— the studio, around the middle of the screen
 
 const [WIDTH, HEIGHT, FLOOR] = [1640, 672, 428] as const;
 interface Hour {
@@ -67,7 +67,7 @@ const night: Hour = {
   floor: '#8a7ab0',
 };
 
-// ——— what stands there
+// ——— desks and office things
 
 /** Draws a desk whose things tell who sits there. Its feet are at 0 | 0, in the middle of the lower edge. */
 const desk = (color: string, clutter: string): Drawing =>
@@ -188,7 +188,7 @@ const bug = drawn(
   ),
 );
 
-// ——— how it ended, seen from the window
+// ——— results, seen from the window
 
 const view = (ground: string, inner: string, frameColor: string = C.plate): Drawing =>
   drawn(

@@ -2,7 +2,7 @@ import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 
-// ——— the workshop: its middle is the middle of the screen
+// ——— the workshop, around the middle of the screen
 const [WIDTH, HEIGHT, FLOOR] = [1640, 672, 400] as const;
 const house = drawn(
   WIDTH,
@@ -25,7 +25,7 @@ const board = drawn(
     text(118, 156, '掉下来的不赔', 17, '#5c3510'),
 );
 
-// ——— the tub, in front of its guests and behind them
+// ——— the tub
 const outline = 'M4 20C14 66 486 66 496 20L470 120Q250 162 30 120Z';
 const hoop = (y: number): string =>
   line(`M-10 ${y}C30 ${y + 46} 470 ${y + 46} 510 ${y}`, '#5b6c9c', 11) + line(`M-10 ${y - 4}C30 ${y + 42} 470 ${y + 42} 510 ${y - 4}`, '#9ab0d8', 3);
@@ -59,7 +59,7 @@ const tub = drawn(
   [6, 8, 6, 6],
 );
 
-// ——— the guests: how they come, and how they leave
+// ——— ores, dirty and clean
 const metals = [
   ['#8f8aa0', '#c8603a'],
   ['#8a8496', '#e8904a'],
@@ -105,7 +105,7 @@ const guest = (rock: string, vein: string, bClean: boolean): Drawing => {
   );
 };
 
-// ——— what cracks them before
+// ——— the crusher
 const teeth = (y: number, up: boolean): string =>
   Array.from({ length: 7 }, (_, i) => path(`M${52 + i * 38} ${y}h34l-17 ${up ? -22 : 22}Z`, '#e8eef8')).join('');
 const crusher = drawn(

@@ -10,7 +10,7 @@ import { pot, umbrella } from '../things/keepsakes';
 const [WIDTH, HEIGHT] = [1440, 576] as const;
 const MIDDLE = WIDTH / 2;
 
-// ——— where they quarrel: his half is cool, hers is warm, and somebody listens
+// ——— the room: a cool half for the player, a warm one for the woman
 
 function cat(x: number, y: number, size: number): string {
   const it = beasts.cat!;
@@ -69,7 +69,7 @@ function room({ wall, floor, stands, gossip, feels }: Place): Drawing {
 }
 const corner = [MIDDLE - 466, 440] as const;
 
-// ——— the weather over her head
+// ——— weather over the woman's head
 
 const fluffy = (color: string): string =>
   [
@@ -86,7 +86,7 @@ const drops = many(7, (i) => line(`M${-46 + i * 15} ${38 + (i % 3) * 13}l-4 13`,
 const frost = many(6, (i) => g(-44 + i * 18, 44 + (i % 3) * 14, line('M0-6V6M-5-3L5 3M-5 3L5-3', '#bfe6ff', 3)));
 const lightning = path('M-6 22H14L4 44H18L-12 82L-2 52H-16Z', C.sun) + path('M-2 26H8L-1 47H9L-4 66L2 48H-8Z', '#fff0b0');
 
-// ——— what an answer does
+// ——— effects of an answer
 
 /** Draws words like a stamp, on a burst of their colour. */
 const shout = (words: string, color: string, size = 34): Drawing =>

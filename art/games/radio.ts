@@ -12,7 +12,7 @@ const LEFT = (1024 - WIDE) / 2;
 const PANE = { x: 34, y: 20, width: 956, height: 352 } as const;
 const [FLOOR, DESK] = [264, 372] as const;
 
-// ——— the town before the window
+// ——— the town outside the window
 const pane = (inner: string): string =>
   `<clipPath id="pane">${rect(PANE.x, PANE.y, PANE.width, PANE.height, '#000', 18)}</clipPath><g clip-path="url(#pane)">${inner}</g>`;
 const street =
@@ -97,7 +97,7 @@ const ears = drawn(
   g(65, 106, line('M-50-26C-52-104 56-104 54-26', '#45405f', 8) + rect(-62, -44, 20, 38, C.tomato, 9) + rect(46, -44, 20, 38, C.tomato, 9)),
 );
 
-// ——— what goes on out there, by the week's news
+// ——— scenes outside the window, by the week's news
 const coin = (x: number, y: number, size = 22, turn = 0): string =>
   g(
     x,

@@ -9,7 +9,7 @@ const shade = '#3b2a6b';
 const red = '#c8422f';
 const wood = '#8a5a3c';
 
-// ——— food on plates: 46 wide round its own foot, and the next plate stands 10 higher
+// ——— plates of food, 46 wide around the foot, stacked every 10
 
 const plate = (rim: string): string =>
   oval(0, 1, 23, 6.5, shade, 'opacity=".16"') +
@@ -78,7 +78,7 @@ const pile = (all: readonly number[], lean = 0): string =>
   all.map((dish, i) => g(lean * i * i * 0.3, -i * 10, dishes[dish]!, lean * i * 0.5)).join('');
 const dish = (which: number): Drawing => drawn(52, 40, g(26, 30, dishes[which]!));
 
-// ——— the room: 1500 units wide, its middle is the middle of the stage, the wall stands 116 above it
+// ——— the room, 1500 wide; the wall is 116 above the middle
 
 const WIDTH = 1500;
 const HEIGHT = 900;
@@ -205,7 +205,7 @@ const ground = drawn(
     belt,
 );
 
-// ——— what stands in it, each round its own foot
+// ——— furniture, each drawn around its foot
 
 const stool = drawn(40, 34, g(20, 30, oval(0, 1, 18, 6, shade, 'opacity=".2"') + rect(-3, -20, 6, 20, wood) + rect(-17, -27, 34, 10, red, 5)));
 const table = drawn(
@@ -262,7 +262,7 @@ const robot = drawn(
 /** Draws a ring for a guest's patience. The game shows the part of it that is left. */
 const ring = (color: string): Drawing => drawn(34, 34, `<circle cx="17" cy="17" r="13" fill="none" stroke="${color}" stroke-width="6"/>`);
 
-// ——— how it is done, in three pictures
+// ——— the job explained in three pictures
 
 /** Explains the job in three pictures, with the player's own figure. */
 function explain(player: 'role' | 'role2'): Drawing {

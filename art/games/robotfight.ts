@@ -8,7 +8,7 @@ import { type RobotBody, robotBodies, robotFace } from '../robots/bodies';
 const lettering = (x: number, y: number, words: string, size: number, color: string, rim: string, width = 8): string =>
   text(x, y, words, size, rim, `stroke="${rim}" stroke-width="${width}" stroke-linejoin="round"`) + text(x, y, words, size, color);
 
-// ——— heads: as much of a robot as one recognises him by
+// ——— heads of the robots
 
 const head = (name: string, { art, face: [x, y, size] }: RobotBody): Drawing =>
   drawn(
@@ -21,7 +21,7 @@ const head = (name: string, { art, face: [x, y, size] }: RobotBody): Drawing =>
   );
 const heads = Object.fromEntries(Object.entries(robotBodies).map(([name, body]) => [`head-${name}`, head(name, body)]));
 
-// ——— what jumps onto the screen when somebody reaches into his belly
+// ——— names of the props
 
 const inks = ['#fff6e4', '#ffe07a', '#ffb3c6'] as const;
 const names = Object.fromEntries(
@@ -31,7 +31,7 @@ const names = Object.fromEntries(
   }),
 );
 
-// ——— 机甲格斗馆 in the evening: a ring with ropes from the hardware shop
+// ——— 机甲格斗馆 in the evening, with the ring
 
 const [WIDE, HIGH] = [1440, 576];
 const MIDDLE = WIDE / 2;
@@ -88,7 +88,7 @@ const ring = drawn(
     rect(0, 246, WIDE, 5, '#7a6fb4'),
 );
 
-// ——— what stands, hangs and falls there
+// ——— things and effects in the ring
 
 const bed = drawn(
   240,

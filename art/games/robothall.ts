@@ -7,7 +7,7 @@ const [WIDE, HIGH] = [1440, 576];
 const stripes = (below: string, above: string): string =>
   rect(0, 0, WIDE, HIGH, below) + many(20, (i) => path(`M${i * 92 - 340} ${HIGH}L${i * 92 + 20} 0H${i * 92 + 66}L${i * 92 - 294} ${HIGH}Z`, above));
 
-// ——— the bag: a robot opens, and one sees what it has in its belly. Each opens elsewhere; the cells are the same.
+// ——— the bag: opened robots, all with the same cells
 
 interface Belly {
   color: string;
@@ -134,7 +134,7 @@ const corridor = drawn(
       .join(''),
 );
 
-// ——— 筒子楼: an old block, and everybody in it is at home
+// ——— 筒子楼: an old block of flats
 
 const [ROOM, FLOOR] = [390, 166];
 const room = drawn(
@@ -180,7 +180,7 @@ const night = drawn(
     ),
 );
 
-// ——— 扭蛋机: a washing machine in its spin cycle
+// ——— 扭蛋机: a washing machine
 
 const machine = drawn(
   420,

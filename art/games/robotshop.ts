@@ -6,7 +6,7 @@ import { beast } from '../scenes/company';
 import { thing } from '../things/thing';
 import { parked } from '../vehicles/rides';
 
-// ——— 小光's shop. The screen of 1024 × 576 lies in its middle.
+// ——— 小光's shop; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, LEFT, FLOOR] = [1440, 576, 208, 400];
 const hung = (x: number, name: string, turn: number): string =>
   g(x, 104, oval(0, 2, 21, 21, '#3f8f94', 'opacity=".5"') + thing(name, 0, 0, 34, turn));
@@ -43,7 +43,7 @@ const shop = drawn(
   ),
 );
 
-// ——— as many hands as it takes. Their middle is between his shoulders.
+// ——— 小光's extra hands; the origin is between the shoulders
 const hand = (x: number, y: number, turn: number): string =>
   g(x, y, oval(0, 0, 9, 9, '#ff9f3d') + line('M-3-5C-14-14-12-24-4-28M3-5C14-14 12-24 4-28', '#5f7188', 6), turn);
 const arm = (d: string, x: number, y: number, turn: number): string => line(d, '#5f7188', 11) + line(d, '#b8c4d4', 6) + hand(x, y, turn);
@@ -66,7 +66,7 @@ const round = centred(
     arm('M30 4C90-20 150 20 112 150', 110, 152, -100),
 );
 
-// ——— parts of a plan, seen a little from the side. A thing's own colour lies over the grey of its case.
+// ——— parts of a plan, slanted; the item's colour goes over the grey
 const turned = (width: number, height: number, svg: string): Drawing => centred(width, height, `<g transform="skewY(9) scale(0.5 1)">${svg}</g>`);
 const [GREY, SHADE] = ['#ffffff', '#cbb8d8'];
 const back = turned(
@@ -115,12 +115,12 @@ const screw = centred(
 const axis = drawn(560, 90, line('M6 6L554 84', '#e8fbff', 4, 'stroke-dasharray="3 12"'));
 const glow = centred(560, 560, many(12, (i) => g(0, 0, path('M0 0L-30-270L30-270Z', '#fff6d8', 'opacity=".2"'), i * 30)) + halo(0, 0, 200, 200, 0.7));
 
-// ——— who is at home in old things
+// ——— old things
 const SIZE = 128;
 const guest = (name: string): Drawing =>
   centred(200, 170, name === 'cat' ? beast('cat', 0, 70, 0.98) : oval(0, 70, 44, 7, C.shade, 'opacity=".16"') + thing(name, 0, 4, SIZE));
 
-// ——— how it all hangs together, in five pictures
+// ——— instructions in five pictures
 const [PAGE_WIDTH, PAGE_HEIGHT] = [420, 150];
 const page = (ground: string, svg: string): Drawing =>
   drawn(PAGE_WIDTH, PAGE_HEIGHT, rect(0, 0, PAGE_WIDTH, PAGE_HEIGHT, ground, 14) + rect(0, 124, PAGE_WIDTH, 26, dark(ground, 0.14), 12) + svg);

@@ -30,7 +30,7 @@ const town = drawn(
     many(15, (i) => rect(i * 96 + 24, 156, 48, 5, '#fff4dc', 2)),
 );
 
-// ——— what the kitchens pile up, and what the crane lets hang
+// ——— obstacles: baskets that stand and hang
 const [ACROSS, TALL, STEP] = [112, 430, 38];
 const basket = (at: number, seed: number): string =>
   g(

@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 
-// ——— the bank: its middle is the middle of the screen
+// ——— the river bank, around the middle of the screen
 
 const [WIDTH, HEIGHT] = [1640, 672] as const;
 const WATER = 168;
@@ -91,7 +91,7 @@ const tub = drawn(
   [2, 2, 2, 6],
 );
 
-// ——— what the river gives back
+// ——— finds
 
 const weed = (x: number, y: number, size = 1): string =>
   g(

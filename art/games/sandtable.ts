@@ -39,7 +39,7 @@ const table =
       grains(-BED / 2, 0, BED, HIGH, 260),
   );
 
-// ——— what stands on it
+// ——— fields, castles and soldiers
 
 const field = (color: string, seed: number): Drawing => {
   const r = rng(seed);
@@ -108,7 +108,7 @@ const soldiers = Object.fromEntries(
   ),
 );
 
-// ——— what lies in the way
+// ——— obstacles
 
 const { headShut } = drawBeast(beasts.catBlack!);
 const { color: fur, other: paws = fur } = beasts.catBlack!;

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 import { curled, somebody } from '../scenes/company';
 import { thing } from '../things/thing';
 
-// ——— who lies below the silver
+// ——— pictures below the silver
 const SIZE = 72;
 /** Things that sleep under the foil: the picture, then x, y and size of its face. */
 const sleepers: Record<string, [draw: string, x: number, y: number, face: number]> = {
@@ -30,7 +30,7 @@ const star = path(
   'stroke="#dd9322" stroke-width="3" stroke-linejoin="round"',
 );
 
-// ——— the tickets, and their silver
+// ——— tickets and their silver
 const dots = 'stroke="#ffdf7a" stroke-width="3" stroke-dasharray="2 9" stroke-linecap="round"';
 const ticket = (width: number, height: number, color: string): Drawing =>
   drawn(
@@ -64,7 +64,7 @@ const silver = (width: number, height: number, boxes: readonly Box[]): Drawing =
         .join(''),
   );
 
-// ——— the counter, and who can't look
+// ——— the counter
 const jar = (x: number, lid: string, what: string): string =>
   g(
     x,

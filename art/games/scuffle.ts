@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 import { icon } from '../things/emoji';
 
-// ——— the cloud: nobody sees who begins, and nobody sees who pays
+// ——— the cloud of dust
 
 const [WIDE, HIGH] = [480, 300] as const;
 const r = rng(5);
@@ -32,7 +32,7 @@ const front =
   many(8, (i) => puff(-140 + i * 40, 8 + (i % 2) * 12, 42, '#cfc3dc')) +
   many(8, (i) => puff(-140 + i * 40, (i % 2) * 12, 42, i % 2 ? '#ffffff' : '#f3ecf4'));
 
-// ——— whatever two polite people need for it. Its foot is at the shoulder, so that it waves from there
+// ——— waving arms with things; the origin is at the shoulder
 
 const arm = (sleeve: string, held: string): Drawing =>
   centred(
@@ -74,7 +74,7 @@ const leg = (cloth: string, shoe: string): Drawing =>
     rect(-13, -40, 26, 76, cloth, 12) + path('M-15-42C-16-62 24-62 30-46C32-38 26-36 16-36H-12Z', shoe) + rect(-15, -40, 46, 7, '#ffffff', 3),
   );
 
-// ——— where it happens: 1640 × 672, its middle is the middle of the screen
+// ——— the street, 1640 × 672 around the middle of the screen
 
 const [GROUND_WIDE, GROUND_HIGH, FOOT] = [1640, 672, 344] as const;
 const row: readonly (readonly [ShopLook, number, number])[] = [
@@ -97,7 +97,7 @@ const street =
   row.map(([look, lv, x]) => g(x, FOOT, shop(look, lv), 0, heightOf(lv) > 270 ? 0.9 : 1)).join('') +
   [330, 660, 986, 1312].map((x) => g(x, FOOT + 20, city.lamp())).join('');
 
-// ——— two cars that have caught each other
+// ——— two cars after a collision
 
 const crash =
   path('M0-46L12-18L40-30L24-4L52 6L22 12L32 40L6 22L-8 48L-12 20L-42 32L-24 8L-52-2L-22-10L-34-38L-8-20Z', '#fff0b0') +

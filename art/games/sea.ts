@@ -128,7 +128,7 @@ const breaker = (() => {
   );
 })();
 
-// ——— what stands on it
+// ——— rocks and the tub
 
 const rock = (c: string): string =>
   oval(16, 4, 118, 16, C.shade, 'opacity=".2"') +
@@ -151,7 +151,7 @@ const tub =
   oval(-12, -35, 3, 3.4, '#2b2440') +
   oval(16, -35, 3, 3.4, '#2b2440');
 
-// ——— the ground of those who have to be caught one by one
+// ——— grounds for catching a single creature
 
 const disc = (inner: string, name: string): Drawing =>
   drawn(

@@ -6,7 +6,7 @@ import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 import { parked } from '../vehicles/rides';
 
-// ——— a street in the morning. The screen of 1024 × 576 lies in its middle.
+// ——— the morning street; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, LEFT, GROUND] = [1440, 576, 208, 300];
 const houses: [kind: Parameters<typeof building>[0], seed: number, x: number][] = [
   ['flats', 4, -330],
@@ -31,7 +31,7 @@ const street = drawn(
   ),
 );
 
-// ——— where things are repaired
+// ——— the repair workshop
 const tool = (x: number, name: string, size = 52): string => line(`M${x} 92V112`, '#8a5a3c', 4) + thing(name, x, 136, size);
 const workshop = drawn(
   WIDTH,
@@ -64,7 +64,7 @@ const workshop = drawn(
 /** The cart for the things that the player has bought this morning. */
 const cart = drawn(250, 190, g(90, 176, oval(35, 2, 118, 11, C.shade, 'opacity=".2"') + g(0, 0, parked('slc', 0.8), 0, '-1 1')));
 
-// ——— what can be seen on old things, each in a ring of 52
+// ——— flaws of old things, each in a ring 52 wide
 const METAL = '#8a98b0';
 const marks: Record<Flaw, string> = {
   hole: oval(0, 0, 15, 13, '#2c2444') + oval(-2, 3, 10, 7, '#463a66') + line('M-17-4L-13-8M12 12l6 3M15-8l5-4', '#4a3346', 3),
@@ -145,7 +145,7 @@ const large = ({ icon }: { icon: string }): [string, Drawing] => [
   centred(SIZE, SIZE, icon === 'television' ? television : thing(icon, 0, 0, 204)),
 ];
 
-// ——— which way the price went
+// ——— price arrows, stamp and curtain
 const arrow = (paper: string, turn: number): Drawing =>
   centred(28, 28, oval(0, 0, 13, 13, paper) + g(0, 0, line('M0-7V6M-6 0L0 7L6 0', '#fff', 4), turn));
 const stamp = (words: string, ink: string): Drawing =>

@@ -15,7 +15,7 @@ const glow = (id: string, x: number, y: number, rx: number, ry: number, color: s
   `<radialGradient id="${id}"><stop offset="0" stop-color="${color}" stop-opacity="${strength}"/><stop offset=".45" stop-color="${color}" stop-opacity="${strength * 0.42}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
   oval(x, y, rx, ry, `url(#${id})`);
 
-// ——— the hall: 1640 × 900, so that wide and high screens see no end of it
+// ——— the hall, 1640 × 900 so that it fills every screen
 
 const [WIDTH, HEIGHT] = [1640, 900];
 const FLOOR = 462;
@@ -57,7 +57,7 @@ const hall = drawn(
     ),
 );
 
-// ——— doors, each with somebody who waits for what is his
+// ——— doors with their waiting customers
 
 const keepers = ['DeliveryPerson', 'p13', 'p21', 'p6', 'NPCRecycleWife', 'MoverChief'] as const;
 const faces = { Smile: 'smile', Happy: 'happy', Angry: 'angry' } as const;
@@ -86,7 +86,7 @@ const doors = Object.fromEntries(
 );
 const signal = drawn(38, 31, glow('alarm', 19, 15.5, 56, 46, '#ff7a4a', 0.95) + oval(19, 15.5, 19, 15.5, '#ff5a3a'), [40, 34, 40, 34]);
 
-// ——— switch tracks: a bend, a straight piece, another bend. Bends join one side to the top or to the bottom.
+// ——— tracks: a bend, a straight piece, and another bend
 
 const BEND = 104;
 /** Widths and colours of a track, from outside inward: rim, rail, bed. */
@@ -143,7 +143,7 @@ const tag = (color: string): Drawing =>
     [2, 4, 4, 6],
   );
 
-// ——— parcels, whole, and after they have met
+// ——— parcels, whole and damaged
 
 const patch = (x: number, y: number, turn: number): string => g(x, y, rect(-13, -4.5, 26, 9, '#f4c79e', 4.5) + rect(-4, -4.5, 8, 9, '#e8ae80'), turn);
 const feather = (x: number, y: number, turn: number): string =>
@@ -167,7 +167,7 @@ const crate = drawn(
   [0, 0, 0, 0],
 );
 
-// ——— the player waves the parcels in, as one waves in aeroplanes
+// ——— the player as a marshal
 
 const marshal = (player: 'role' | 'role2'): Drawing =>
   drawn(
@@ -195,7 +195,7 @@ const paddle = drawn(
   [30, 14, 30, 0],
 );
 
-// ——— how it is done, in three pictures
+// ——— the job explained in three pictures
 
 /** Draws a whole track, leaning as in the game: each piece is sheared towards the other end, and widened as much. */
 function leaning(ax: number, ay: number, bx: number, by: number): string {

@@ -11,7 +11,7 @@ const IRON = '#6a7399';
 const glowing = (id: string, color: string, strength: number): string =>
   `<radialGradient id="${id}"><stop offset="0" stop-color="${color}" stop-opacity="${strength}"/><stop offset=".45" stop-color="${color}" stop-opacity="${strength * 0.4}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>`;
 
-// ——— the hall: 1640 wide, its middle is the middle of the screen
+// ——— the hall, 1640 wide around the middle of the screen
 
 const [WIDTH, HEIGHT, BEYOND, ABOVE] = [1640, 672, 308, 48] as const;
 const pane = (x: number): string =>
@@ -129,7 +129,7 @@ const outlet = (bHot: boolean): Drawing =>
       (bHot ? rect(13, 0, 18, 44, HOT, 3) + rect(19, 0, 6, 44, GLOW, 2) : rect(13, 0, 18, 44, dark(IRON, 0.5), 3)),
   );
 
-// ——— a furnace: a round-bellied fellow with a window, through which its steel is seen
+// ——— the furnace, with a window for the steel
 
 const BELLY = '#d0573f';
 const window = 'M0-29A31 29 0 1 1 0 29A31 29 0 1 1 0-29Z';
@@ -152,7 +152,7 @@ const furnace = drawn(
 const mouth = drawn(134, 20, oval(67, 10, 66, 9, RED) + oval(67, 9, 56, 6.5, HOT) + oval(57, 8, 32, 3.6, GLOW));
 const melt = drawn(72, 74, path('M0 6q18-9 36 0t36 0V74H0Z', RED) + path('M0 6q18-9 36 0t36 0v10H0Z', HOT));
 
-// ——— what stands on the floor
+// ——— things on the floor
 
 const steelLying = (color: string, top: string): string => path('M12-47H104L100-36H16Z', color) + path('M12-47H104L103-43H13Z', top);
 const mould = drawn(

@@ -7,7 +7,7 @@ import { thing } from '../things/thing';
 // 玉石坊 from inside. The screen of 1024 × 576 lies in the middle of each place.
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 
-// ——— the wall is built of what others have found: nothing
+// ——— the hall, with a wall of cut stones
 const r = rng(11);
 const halves = many(8, (y) =>
   many(20, (x) => {
@@ -91,7 +91,7 @@ const arm = centred(
   rect(-8, -150, 16, 300, '#b53321', 6) + rect(-8, -150, 6, 300, '#ff7a5c', 3) + many(6, (i) => rect(-8, -130 + i * 48, 16, 4, '#8f2a1c')),
 );
 
-// ——— who has always known
+// ——— the commentators' desks
 const mike = (x: number, y: number, turn: number): string =>
   g(
     x,
@@ -123,7 +123,7 @@ const puff = centred(
 const drop = centred(16, 16, oval(0, 0, 6.5, 6.5, '#bfe6f6') + oval(-2, -2, 2.2, 2.2, '#fff'));
 const sparkle = centred(44, 44, path('M0-21L5-5L21 0L5 5L0 21L-5 5L-21 0L-5-5Z', '#fff'));
 
-// ——— the shop: shelves with stones that are not for sale, and a bench for those that are
+// ——— the shop: shelves and a bench
 const shelf = (y: number, seed: number): string => {
   const rest = rng(seed);
   return (

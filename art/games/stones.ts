@@ -6,7 +6,7 @@ import { centred, type Drawing } from '../picture';
 
 const [WIDTH, HEIGHT] = [224, 204];
 
-// ——— what can be seen on them
+// ——— marks on stones
 const scatter = (seed: number, count: number, spread: number, one: (x: number, y: number, r: () => number, i: number) => string): string => {
   const r = rng(seed);
   return many(count, (i) => {

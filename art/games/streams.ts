@@ -5,7 +5,7 @@ import { emoji } from '../things/emoji';
 import { frames } from '../things/frames';
 import { thing } from '../things/thing';
 
-// ——— a phone, held crosswise. What is on it is 904 × 528; round it is a bed at night.
+// ——— a phone held sideways: 904 × 528, with a bed around it
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 const box = (x: number, y: number, w: number, h: number, r: number): string =>
   `M${x + r} ${y}H${x + w - r}Q${x + w} ${y} ${x + w} ${y + r}V${y + h - r}Q${x + w} ${y + h} ${x + w - r} ${y + h}H${x + r}Q${x} ${y + h} ${x} ${y + h - r}V${y + r}Q${x} ${y} ${x + r} ${y}Z`;
@@ -42,7 +42,7 @@ const thumb = drawn(
   ),
 );
 
-// ——— where they stream from: wall, floor, what stands about, and a little table for what is shown. Their own place is at 500, their floor at 460.
+// ——— streamers' rooms; the streamer is at x 500, the floor at y 460
 const [W, H, FLOOR] = [904, 528, 348];
 interface Room {
   wall: string;

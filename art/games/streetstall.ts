@@ -3,7 +3,7 @@ import { dark, g, halo, light, lightDefs, line, oval, path, rect, tint } from '.
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 
-// ——— 江南路, as one sees it from behind the own stall. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
+// ——— 江南路 from behind the stall, wider than the screen of 1024 × 576
 
 const [WIDTH, HEIGHT] = [1640, 900];
 const [LEFT, TOP] = [-308, -162];
@@ -34,7 +34,7 @@ const evening = wide(
     halo(330, 250, 330, 170, 0.8),
 );
 
-// ——— the stall: five boxes on a slanted board, a cloth before it, a roof over it
+// ——— the stall: five boxes on a slanted board, with cloth and roof
 
 const PLACE = 108;
 const wood = '#b9794a';

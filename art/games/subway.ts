@@ -7,7 +7,7 @@ import { emoji } from '../things/emoji';
 
 const iron = '#7a86ac';
 
-// ——— the hall: its middle is the middle of the screen, the wall stands 52 above it
+// ——— the hall; the wall is 52 above the middle of the screen
 
 const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FOOT = 284;
@@ -116,7 +116,7 @@ const pillar = drawn(
   [8, 0, 18, 10],
 );
 
-// ——— the door that knows: one post behind whoever goes through it, one before
+// ——— the door detector: one post behind the people, one in front
 
 const doorBack = drawn(
   130,
@@ -221,7 +221,7 @@ const rucksack = (color: string): Drawing =>
       rect(26, 30, 4, 7, dark(color, 0.35), 2),
   );
 
-// ——— and from inside: metal is blue, what once lived is orange, all the rest green
+// ——— bags from inside: metal blue, organic things orange, others green
 
 const matter = { iron: ['#1c46b8', '#b4dcff'], soft: ['#c4500c', '#ffd696'], hard: ['#15724a', '#b4f4b4'] } as const;
 const bright = (color: string): number => {

@@ -120,7 +120,7 @@ const cat = drawn(
 );
 const notForSale = drawn(140, 45, rect(0, 3, 140, 42, '#8a6a3a', 7) + rect(0, 0, 140, 42, '#ffe9b0', 7) + text(70, 29, '非卖品', 23, '#8a4a1a'));
 
-// ——— who buys
+// ——— shoppers
 
 const shopper = (player: 'role' | 'role2'): Drawing =>
   drawn(140, 170, g(64, 164, person(cast[player]!, { armF: [66, 8], armB: [66, 8], legF: [20, -6], legB: [-20, -22], torso: 6 }, 'happy'), 0, 0.58));
@@ -139,7 +139,7 @@ const trolley = drawn(
   ),
 );
 
-// ——— what one pays
+// ——— the receipt
 
 const torn = (width: number, height: number): string =>
   `M0 0H${width}V${height - 10}${Array.from({ length: 15 }, () => `l${-width / 30} 10l${-width / 30}-10`).join('')}Z`;

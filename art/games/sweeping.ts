@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— the town on a plan: its middle is the middle of the screen
+// ——— the map of the town, around the middle of the screen
 
 const [WIDTH, HEIGHT, CELL] = [1640, 672, 47] as const;
 const [COLUMNS, ROWS] = [13, 10] as const;
@@ -153,7 +153,7 @@ const blueprint = drawn(
   rect(0, 0, 56, 56, '#2f74c0', 8) + rect(4, 4, 48, 48, 'none', 5, 'stroke="#8fc4f4" stroke-width="2"') + thing('gear', 28, 28, 34),
 );
 
-// ——— how it is done, page by page
+// ——— instructions
 
 const PAGE = { width: 420, height: 150 } as const;
 const cell = (x: number, y: number, i = 0): string => rect(x + 2, y + 2, 43, 43, i % 2 ? '#a8a9c4' : '#a1a2be', 8);

@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 
 const IRON = '#6a7399';
 
-// ——— tiles: a blank one, three glazes, and what went wrong
+// ——— tiles: blank, glazed and spoilt
 
 const blank =
   rect(-32, -32, 64, 64, dark('#f0e2cc', 0.2), 7) + rect(-32, -32, 64, 59, '#f0e2cc', 7) + rect(-26, -27, 52, 4, '#fff', 2, 'opacity=".8"');
@@ -32,7 +32,7 @@ const spoilt =
   line('M-8 9Q0 2 9 9', '#43261f', 3);
 const shard = (d: string, color: string): Drawing => drawn(26, 24, path(d, dark(color, 0.2), 'transform="translate(1 2)"') + path(d, color));
 
-// ——— the hall: 1640 wide, its middle is the middle of the screen
+// ——— the hall, 1640 wide around the middle of the screen
 
 const [WIDTH, HEIGHT, BEYOND, ABOVE] = [1640, 672, 308, 48] as const;
 const wide = (y: number, height: number, color: string): string => rect(-BEYOND, y, WIDTH, height, color);
@@ -86,7 +86,7 @@ const frame = drawn(
     Array.from({ length: 39 }, (_, i) => oval(i * 42 + 14, 34, 4.5, 4.5, dark(IRON, 0.3))).join(''),
 );
 
-// ——— what stands over the belt
+// ——— machines over the belt
 
 const kiln = drawn(
   122,
@@ -149,7 +149,7 @@ const inspector = drawn(
   ),
 );
 
-// ——— what the hand reaches for
+// ——— the player's tools
 
 const hammerShape =
   line('M0 0V110', '#8a5a3c', 15) +

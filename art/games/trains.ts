@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— a model of the country, on the station's largest table: its middle is the middle of the screen
+// ——— the model of the country, around the middle of the screen
 
 const [WIDTH, HEIGHT] = [1440, 640] as const;
 const table =
@@ -77,7 +77,7 @@ const model =
     .map(([x, y, i]) => g(x!, y!, tree(i!, i! % 2 ? '#6fbf4f' : '#8fcf5a'), 0, 0.34))
     .join('');
 
-// ——— what stands on it
+// ——— houses, places and rails on the model
 
 const house = (x: number, y: number, wall: string, roof: string, s = 1) =>
   g(

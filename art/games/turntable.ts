@@ -3,7 +3,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// ——— a corner of the supermarket, with a carpet for whoever wins
+// ——— the corner of the supermarket
 
 const [WIDTH, HEIGHT] = [1640, 650] as const;
 /** Height of the part of the corner that lies under the bar. */
@@ -60,7 +60,7 @@ const corner = drawn(
   ),
 );
 
-// ——— the wheel: twelve parts, and the first of them under the pointer
+// ——— the wheel: twelve parts, the first one under the pointer
 
 const R = 190;
 const part = (i: number): string => {
@@ -92,7 +92,7 @@ const pointer = drawn(
   [2, 2, 2, 4],
 );
 
-// ——— what it brings
+// ——— prizes
 
 const note = (amount: string, color: string): Drawing =>
   drawn(

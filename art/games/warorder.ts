@@ -42,7 +42,7 @@ const eyes = drawn(
   rect(0, 0, 106, 92, '#4c4478', 9) + [44, 62].map((x) => oval(x, 46, 6, 7, '#ffe9a0') + oval(x + 1, 47, 3, 4, '#2f2a3d')).join(''),
 );
 
-// ——— the line, and the hill out of which they come
+// ——— the railway line and the hill
 const WIDE = 1440;
 const LEFT = (1024 - WIDE) / 2;
 const RAIL = 474;

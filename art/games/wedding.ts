@@ -108,7 +108,7 @@ const hall = drawn(
     arch,
 );
 
-// ——— the photograph: whoever was ever helped by her has come, and brings it back
+// ——— the wedding photograph with all guests
 
 type Guest = readonly [name: string, x: number, y: number, size: number, feels?: Feeling | 'happy' | 'cry' | 'smile'];
 const seats: readonly Guest[] = [

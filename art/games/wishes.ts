@@ -4,7 +4,7 @@ import { dark, g, halo, light, lightDefs, line, many, mix, oval, path, rect, rng
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 
-// ——— the wish pool on a winter evening. The screen of 1024 × 576 lies in its middle.
+// ——— the wish pool; the screen of 1024 × 576 is in its middle
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 const SHORE = 176;
 const random = rng(11);
@@ -89,7 +89,7 @@ const pool = drawn(
   ),
 );
 
-// ——— lanterns that float: paper petals round a flame. What is wished for stands in the middle.
+// ——— floating lanterns; the wish is in the middle
 const petals = (color: string): Drawing =>
   centred(
     190,
@@ -116,7 +116,7 @@ const ripples = centred(
     .join(''),
 );
 
-// ——— who waits for the wishes
+// ——— the frog
 const frogBody = (mouth: string, eyes: string): string =>
   path('M-54 56Q-84 50-76 24Q-66 6-46 18Z', '#3f8f45') +
   path('M54 56Q84 50 76 24Q66 6 46 18Z', '#3f8f45') +
@@ -155,7 +155,7 @@ const frogWet = centred(
     [-62, -50, 54, 66].map((x, i) => path(`M${x} ${-34 + i * 8}q-7 12 0 16q7-4 0-16Z`, '#a8dcff')).join(''),
 );
 
-// ——— the dragon lantern: a head, a tail, and paper between them that fills
+// ——— the dragon lantern: head, tail, and paper between that fills
 const RED = '#e0402f';
 const awake =
   oval(20, -42, 21, 24, '#fff') +

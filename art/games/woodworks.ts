@@ -6,7 +6,7 @@ import { type Drawing, drawn } from '../picture';
 const BARK = '#8a5a3c';
 const WOOD = '#e0a868';
 
-// ——— the hall: 1640 wide, its middle is the middle of the screen
+// ——— the hall, 1640 wide around the middle of the screen
 
 const [WIDTH, HEIGHT, BEYOND, ABOVE] = [1640, 672, 308, 48] as const;
 const TABLE = 392;
@@ -63,7 +63,7 @@ const hall = drawn(
   ),
 );
 
-// ——— a log, seen from the side and opened along its upper half; four kinds
+// ——— four kinds of logs, from the side, with the upper half open
 
 interface Kind {
   bark: string;
@@ -121,7 +121,7 @@ const knot = (bTwo = false, bRing = false): Drawing =>
     ),
   );
 
-// ——— the saw and where its pieces go
+// ——— the saw and the places for the pieces
 
 const R = 84;
 const blade = drawn(

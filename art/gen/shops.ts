@@ -77,7 +77,7 @@ const kiteWindow: Part = ({ trim }) =>
   path('M22 1L39 16H5Z', glass) +
   line('M22 1V32M5 16H39', trim, 2);
 
-// ——— what hangs over the counter
+// ——— awnings and curtains over the counter
 
 const scallops: Part = ({ trim }) =>
   many(14, (i) => path(`M${-6 + i * 21.43} -82h21.43v17a10.7 8 0 0 1-21.43 0Z`, i % 2 ? '#fff8e9' : trim)) +
@@ -333,7 +333,7 @@ export function shop(name: ShopLook, lv: number): string {
   );
 }
 
-// ——— a shop in the hand: one sees through it, and whoever is moving in holds on
+// ——— a shop while it is dragged: transparent, with frightened people
 
 const afraid: Pose = { armF: [150, 14], armB: [146, 10], legF: [20, -8], legB: [-22, -6], torso: -7 };
 const braced: Pose = { armF: [88, 20], armB: [84, 24], legF: [28, -10], legB: [-28, -6], torso: -9 };

@@ -419,7 +419,7 @@ const mixing = round(0.36, [shakes, { ...shakes, armB: [116, 16], armF: [106, 34
 
 /** All motions of people, by the names under which features ask for them. */
 export const motions: Record<string, SkeletonAnimation> = {
-  // ——— everybody
+  // ——— motions of all people
   idle,
   walk: walking,
   run: running,
@@ -1131,7 +1131,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   ),
   victory: round(0.6, [armsUp, { ...armsUp, lift: 18 }], { face: 'happy' }),
   defeat: still({ ...kneeling, torso: 26, head: 14, armF: [30, 6], armB: [34, 6] }, { face: 'cry' }),
-  // ——— the morning exercises of 永兴公园: whatever stands there is the figure
+  // ——— morning exercises in 永兴公园: the figures
   lian_flamingo: still({ legF: [74, -132], legB: [-2, 2], armF: [-104, -12], armB: [106, 12], torso: -3, head: 3 }, { face: 'blink' }),
   lian_panda: still({ ...sitting, armF: [34, 76], armB: [44, 78], torso: -6 }, { face: 'happy' }),
   lian_moai: motion(3, [[0, { armF: [-4, 4], armB: [4, 4], head: -7, torso: -3 }]], { face: 'angry' }),

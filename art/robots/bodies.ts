@@ -3,7 +3,7 @@ import { dark, g, line, oval, path, rect } from '../gen/svg';
 const INK = '#3a2a40';
 const [TOMATO, SUN] = ['#e8492f', '#ffc53a'];
 
-// ——— faces, the same on every front: 74 wide, their middle at 0, 0
+// ——— faces: 74 wide, centred on 0, 0
 
 export const robotMoods = ['smile', 'blink', 'happy', 'sleep', 'wow', 'angry', 'unsure', 'full', 'proud', 'hurt', 'off'] as const;
 export type RobotMood = (typeof robotMoods)[number];
@@ -42,7 +42,7 @@ export const robotFace = (mood: RobotMood): string => {
   return cheeks + eyeOf(mood, -19) + eyeOf(mood, 19) + mouths[mood] + (brows[mood] ? line(brows[mood], INK, 3.8) : '');
 };
 
-// ——— limbs: each hangs from where it is fastened
+// ——— limbs, drawn from the joint
 
 const spring = (length: number): string =>
   line(`M0 0V${length}`, '#56627c', 13) +
@@ -58,7 +58,7 @@ export const limbs = {
 const leg = (shoe: string): string =>
   rect(-7, 0, 14, 24, '#7d89a2', 4) + path('M-15 34C-15 17 8 15 12 25Q20 27 20 34Z', shoe) + rect(-15, 30, 35, 5, dark(shoe, 0.35), 2.5);
 
-// ——— five retired household things, and what they practise on
+// ——— the five robots
 
 export interface RobotBody {
   /** Half the width at the arms, height of the arms, then the middle and size of the face. All are counted from the feet, up. */

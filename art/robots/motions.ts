@@ -85,7 +85,7 @@ const avoid = (f: Arm) =>
     [0.65, { f }],
   ]);
 
-// ——— everybody walks as he is built
+// ——— walks
 
 const steps = (seconds: number, swing: number, pose: (s: number, c: number) => Pose, f: Arm) =>
   act(
@@ -109,7 +109,7 @@ const walks: Record<RobotName, (f: Arm) => SkeletonAnimation> = {
   mattress: (f) => steps(0.5, 0, (s) => ({ lift: Math.abs(s) * 26, tall: 0.94 + Math.abs(s) * 0.1 }), f),
 };
 
-// ——— everybody goes down as he is built, too. `last` is what falls out, off or apart.
+// ——— defeats; `last` is the part that falls off
 
 const last = (from: number, track: BoneTrack, duration: number): Partial<SkeletonAnimation> => ({
   bones: { last: track },
@@ -280,7 +280,7 @@ const ends: Record<RobotName, SkeletonAnimation> = {
 
 /** Motions of all robots. Each prop has one of its own, so that the player recognises it before it lands. */
 const moves: Record<string, SkeletonAnimation> = {
-  // ——— bare hands
+  // ——— fighting without props
   atk: act(0.7, [
     [0, { face: 'angry' }],
     [0.22, { f: [-70, 90], lean: 12 }],
@@ -297,7 +297,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.48, { f: [150, 24], b: [-60, -30], tall: 1.06 }],
     [0.6, { f: HOLD }],
   ]),
-  // ——— in the hand
+  // ——— props used in the hand
   /** Pan: swung all the way round from behind the back, and down. */
   smash: act(0.9, [
     [0, { f: HOLD, face: 'angry' }],
@@ -363,7 +363,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.3, { f: HOLD, face: 'happy' }],
   ]),
 
-  // ——— out of the hand: it leaves after a third
+  // ——— thrown props; they leave the hand after a third of the time
   /** Paper: a long look at it, and a small toss. */
   toss: act(1.05, [
     [0, { f: HOLD, face: 'unsure' }],
@@ -451,7 +451,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.35, {}],
   ]),
 
-  // ——— neither thrown nor swung
+  // ——— other props
   /** Talks without end, with one finger up. */
   mutter: act(1.8, [
     [0, { face: 'unsure' }],

@@ -23,7 +23,7 @@ const deep = '#a8683a';
 const steel = '#8a98b8';
 const white = '#f6f1ea';
 
-// ——— everything is seen from above at a slant: a front, and of the top as much as it is deep
+// ——— basic shapes, seen from above at a slant: front and top
 
 const shadow = (w: number, d = 10): string => rect(-w / 2 + 2, -d, w + 5, d + 4, C.shade, 7, 'opacity=".15"');
 /** Draws a box on the floor, `d` deep and `h` high. */
@@ -147,7 +147,7 @@ const sofa = (cells: number, c: string, cushion: string): HomePiece => {
   };
 };
 
-// ——— tables and what stands against walls
+// ——— tables, and furniture for walls
 
 const table = (w: Size, c: string, onTop: string, sideTop: string): HomePiece => ({
   front: w,

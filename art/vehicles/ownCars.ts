@@ -19,7 +19,7 @@ export type Shape = (typeof SHAPES)[number];
 const GLASS = '#bfe8f4';
 const CREAM = '#fff6e4';
 
-// ——— from above, as they drive to the right
+// ——— from above, driving to the right
 
 const pleats = [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => g(-8, 0, line('M4 0Q11-3 17 1', dark('#fff0d8', 0.16), 2.4), turn)).join('');
 const topping: Record<Shape, (paint: string) => string> = {

@@ -139,7 +139,7 @@ const chores = {
     ['禾：我比上回远了两厘米。', '你拿尺子量，是一厘米半。', '禾：那半厘米，落地的时候缩回去了。'],
   ],
 
-  // ——— evenings with something that was saved for. Of the family, only the one who is asked is certainly there.
+  // ——— evenings with saved-for things; other relatives may be absent
 
   stars: [
     ['禾：左眼看星星，右眼看着你，别走远。', '她对了半天，找到特别亮的一颗。', '我：那是三楼的灯。', '禾：三楼的灯也归我。'],

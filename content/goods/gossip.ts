@@ -8,7 +8,7 @@ type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 const DRY_TOWN = 'SINCEFLOOD==0';
 
 export const gossip: readonly Gossip[] = [
-  // ——— roofs
+  // ——— houses and beds
   [
     'ROOM>0&&OWNHOUSE()==0',
     {
@@ -100,7 +100,7 @@ export const gossip: readonly Gossip[] = [
   ],
   ['PARTNERS==1', { NPCBeggar: '合伙，先合人。', NPCxiaosheng: '算我一个！就一个！', NPCFugui: '带我玩吧，我有钱。' }],
 
-  // ——— what somebody has saved for
+  // ——— things bought with savings
   [
     'ROOM>1&&OWNHOUSE()==0',
     { NPCHotel: '有床垫了？我那张不叫了。', NPCYiSheng: '睡得好，省我一瓶药。', NPCGuokui: '今天腰直！（啪！）', NPCTingEr: '肩膀松了。换床了？' },
@@ -155,7 +155,7 @@ export const gossip: readonly Gossip[] = [
   [`ITEM(${CLOCK})>0&&SINCEFLOOD>=2`, { NPCHotel: '钟都停过，就你那座不急。', NPCRepair: '（咚咚）泡过，还是慢三分。' }],
   [`ITEM(${BRACELET})>0&&SINCEFLOOD>=2`, { NPCNoodles: '镯子还在？手在就好。', NPCRecycleWife: '捞上来的都收，这个不收。' }],
 
-  // ——— what was worked
+  // ——— finished jobs
   [
     'STATION>=10',
     {
@@ -276,7 +276,7 @@ export const gossip: readonly Gossip[] = [
   ],
   ['WEBSHOP==1', { NPCStore: '网上也有你的店？快！', NPCxiaolan: '运费算进去没有？', NPCToilet: '给你五星，我要发票。' }],
 
-  // ——— other people's men
+  // ——— the player's building crew
   [
     `PLOTTASK(3005)>2&&${DRY_TOWN}`,
     {
@@ -293,7 +293,7 @@ export const gossip: readonly Gossip[] = [
   ['LOYAL(3)>=300', { NPCBrickWorker3: '我老婆说，你人不错。', NPCBaozi: '高老三替你付过包子钱。' }],
   ['GONE(1)==1', { NPCBrickWorker1: '……今天没有笑话。', NPCGongtou: '人走了？去把他叫回来！' }],
 
-  // ——— wheels
+  // ——— driving and vehicles
   [
     'DRIVING==5',
     {

@@ -88,7 +88,7 @@ function chat([conversation, answers = []]: Chat, therapistId: number, more?: Pa
 }
 const like = (npcId: number, amount = 1): MassageEffect => [11, npcId, amount];
 
-// ——— first events: what a visit begins with, and where it leads
+// ——— talks that open a visit, and their continuations
 
 const events: MassageEventRow[] = [];
 let lastEvent = 0;
@@ -409,7 +409,7 @@ evening(
 known(TINGER);
 export const massageEvents = events;
 
-// ——— by how well they know each other: a beginning, a middle, an end
+// ——— talks by favour: beginning, middle and end of a visit
 
 const START = (reply: string): readonly Answer[] => [
   ['正常来', reply, [1]],
@@ -616,7 +616,7 @@ export const massagePhases: MassagePhaseConversationEventRow[] = [
   ),
 ];
 
-// ——— getting up
+// ——— results of a visit
 
 const ends: MassageEndEventRow[] = [];
 function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: number, health: number, farewell: string, Condition?: string): void {

@@ -445,7 +445,7 @@ const friends: readonly (Family & { npcId: number })[] = [
   },
 ];
 
-// ——— rows
+// ——— table rows
 
 const [RIGHT, WRONG] = [522_013_010, 522_013_020] as const;
 /** Options for the right and the wrong password. */

@@ -38,7 +38,7 @@ function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   return [...wrong.slice(0, at), right, ...wrong.slice(at)];
 }
 
-// ——— Flyers: what a passer-by is doing shows what he wants. The first answer suits him, and after another one the player hears `why` not.
+// ——— flyers: the first answer suits the passer-by
 
 /** An answer: the text on the button, the player's words, and the passer-by's reaction. */
 type Deed = readonly [title: string, says: string, then: string];
@@ -235,7 +235,7 @@ const passersBy: readonly Serve[] = [
   ),
 ];
 
-// ——— The bath: two steps in the order that hangs on the wall. The bather's body shows how far he is.
+// ——— the bath: two steps, in the order that hangs on the wall
 
 const steps = {
   eat: ['吃个茶叶蛋', '先吃个茶叶蛋，柜台请的。'],
@@ -594,7 +594,7 @@ const women: readonly Serve[] = [
   ),
 ].map(servedIn(2));
 
-// ——— The net bar: three guests order, and come for it later in another order. The player has to remember.
+// ——— the net bar: three orders that the player has to remember
 
 const orders =
   (who: Who, wants: string, halves: Order['halves'], back: string, right: string, mixed: string, first?: Order['halves']): Serve =>

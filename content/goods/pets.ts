@@ -124,7 +124,7 @@ export const coats: readonly { id: number; petId: PetId; skinName: string; name:
   },
 ];
 
-// ——— what they can do, by their levels
+// ——— skills by level
 
 const [SKILLS, BUFFS, DROPS] = [725_001_000, 725_002_000, 725_003_000];
 const helps: Partial<Record<PetId, { says: string; percents: readonly number[] }>> = {
@@ -183,7 +183,7 @@ export const petLevels: readonly PetLevelRow[] = ids.flatMap((petId) =>
   }),
 );
 
-// ——— what the stray cat makes of a fish
+// ——— the stray cat's rewards for a fish
 
 export const CAT_REWARD = { garbage: 1, hat: 2, gold: 3, ticket: 4, driedFish: 5, torch: 6, speed: 7, luck: 8, hair: 9 } as const;
 const { garbage, hat, gold, ticket, driedFish, torch, speed, luck, hair } = CAT_REWARD;

@@ -3,7 +3,7 @@ import type { ProducerEffect, ProducerGameThemeRow, ProducerPersonRow } from '@/
 
 const { programmer, painter, designer } = PERSON_TYPE;
 
-// ——— what something changes, in words
+// ——— effects and their descriptions
 
 /** Adds to the quality: how good the game looks and sounds. */
 export const looks = (points: number): ProducerEffect => [1, points];

@@ -44,7 +44,7 @@ const square: Cell[] = [...corner, [2, 2]];
 
 const [PINK, BLUE, SAND, VIOLET, ORANGE, GREEN] = ['#ffd0d6', '#cfe4ff', '#ffe3a3', '#dccdf6', '#ffc98c', '#e8f3d0'];
 
-// ——— what a level changes
+// ——— values by level
 
 /** Returns the percentage at a level: 12 percent of the first value more for each further level. */
 const grown = (percent: number, level: number): number => Math.round(percent * (1 + 0.12 * (level - 1)));
@@ -594,7 +594,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
   },
 ];
 
-// ——— the tables
+// ——— table rows
 
 const typeOf = (prop: Closer | Thrown | Called) => ('closer' in prop ? prop_type.closer : 'throws' in prop ? prop_type.throw : prop_type.effect);
 

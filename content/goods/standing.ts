@@ -2,7 +2,7 @@ import { type InfluenceGetRow, type InfluenceLimitTimeSubmitRow, influence_type 
 import { medalId } from './medals';
 import { people } from './talk';
 
-// ——— what the town could use, round by round
+// ——— goods that the town needs, by round
 
 type Wish = readonly [itemId: number, amount: number, value: number, forWhom: string];
 const [BRICK, GOOD_BRICK, STEEL, WOOD, GOOD_WOOD] = [10_002_115, 10_002_116, 10_002_118, 10_002_121, 10_002_122];
@@ -37,7 +37,7 @@ export const wishes: InfluenceLimitTimeSubmitRow[] = rounds.flatMap((round, i) =
 );
 const FIRST_WISH = 4000;
 
-// ——— what the town remembers
+// ——— deeds that the town remembers
 
 type Remembered = readonly [who: keyof typeof people | 'director', value: number, condition: string, says: string, keeps?: string];
 const faceOf = (who: Remembered[0]): string => `portrait/${who === 'director' ? 'Director' : people[who][1]}/face`;
@@ -64,7 +64,7 @@ const remembered: readonly Remembered[] = [
   ['xiaoye', 10, 'FOLLOWPET>0', '后面跟着尾巴'],
 ];
 
-// ——— what one owns, and can be seen with
+// ——— possessions that raise the player's influence
 
 type Things = readonly (readonly [itemId: number, value: number])[];
 const [pet, vehecle, cloth, special] = [1, 2, 3, 4] as const;

@@ -75,7 +75,7 @@ export const jadePictures: GambleJadePictureRow[] = breeds.flatMap((_, b) =>
   })),
 );
 
-// ——— the marks on the skin, and what they mean for the inside
+// ——— marks on the skin, and their meaning for the inside
 
 /**
  * First breed of jade in each class of stones. A class has four breeds, with the weights in `BREEDS`: most jade is worth at most as much as two
@@ -148,7 +148,7 @@ export const stoneFlaws: GambleStoneFlawRow[] = [
   flaw(FALSE_POINT, TYPE.FEAK_POINT, 'point', 0, { name: '假玉点' }),
 ];
 
-// ——— kinds of stones. Only the skin is to be seen, so they are called by it.
+// ——— kinds of stones, named after their skin
 
 /** A kind of stone: name, colour and outline of the skin, 元 a kilogram, range of kilograms, its most frequent mark, and description. */
 type Kind = readonly [name: string, skin: string, outline: number, unitPrice: number, weights: [number, number], own: Mark, desc: string];

@@ -66,7 +66,7 @@ function figure(name: RobotName, { half, shoulder, face, top, last, armless }: R
   };
 }
 
-// ——— what is seen besides them
+// ——— effects beside the robots
 
 const SHOW = 320;
 const track = ({ x, y, turn, size }: ShowPiece): BoneTrack => ({

@@ -120,7 +120,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     .sort((a, b) => b.aDay - a.aDay);
 }
 
-// ——— bought here, sold there
+// ——— goods bought in one place and sold in another
 
 /** Item id → its lowest price, and the pieces that a day offers at that price. */
 type Shops = ReadonlyMap<number, { price: number; most: number }>;
@@ -204,7 +204,7 @@ function farmOrders(economy: Economy, shops: Shops): Way {
   return { what: "shop goods for all of the farm's customers", aDay: sum(gains) };
 }
 
-// ——— what grows by itself
+// ——— money that grows by itself
 
 const houses = (economy: Economy): Way[] =>
   economy.all<HouseTypeRow>('house_type_db').map(({ propertyName, totalPrice, sellPrice2 }) => ({

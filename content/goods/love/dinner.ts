@@ -227,7 +227,7 @@ const tinger: AtTable = {
 
 const all = [qiyue, tinger, yuyan] as const;
 
-// ——— the rows
+// ——— table rows
 
 const IDS_PER_TALK = 10;
 const idOf = (npcId: number, n: number): number => 10_000 * npcId + IDS_PER_TALK * n;

@@ -69,7 +69,7 @@ const tinger: Guest = {
   ],
 };
 
-// ——— the rows
+// ——— table rows
 
 const speakers = { 我: 1, '': 2, 妈: 3, 爸: 4 };
 const IDS_PER_TALK = 10;

@@ -483,7 +483,7 @@ const friends: readonly Chapter[] = [
   },
 ];
 
-// ——— more than that
+// ——— falling in love
 
 const mended: Chapter = {
   title: '谁补的碗',
@@ -608,7 +608,7 @@ const notForSale: Chapter = {
   },
 };
 
-// ——— a shared love of old receipts
+// ——— a couple
 
 const loupe: Chapter = {
   title: '放大镜借你',
@@ -789,7 +789,7 @@ const registry: Chapter = {
   post: ['新收一件。不标价。', 'icon/ring', ['我能看看吗', '你就在里面。']],
 };
 
-// ——— any day together
+// ——— any day as a couple
 
 const lovers: readonly Chapter[] = [
   {

@@ -164,7 +164,7 @@ export const loveTalks: readonly Talk[] = [
     { Condition: 'LOVE(11)>50&&MARRIED==1&&HOUR>=18' },
   ),
 
-  // ——— when it is over
+  // ——— farewells
   talk(
     74,
     QIYUE,

@@ -468,7 +468,7 @@ const friends: readonly Chapter[] = [
   },
 ];
 
-// ——— more than that
+// ——— falling in love
 
 const oneCountLonger: Chapter = {
   title: '多按了一下',
@@ -595,7 +595,7 @@ const itBlooms: Chapter = {
   },
 };
 
-// ——— one door for two
+// ——— a couple
 
 const firstMorning: Chapter = {
   title: '钥匙在哪儿',
@@ -806,7 +806,7 @@ const registry: Chapter = {
   post: ['一张纸上，两个名字，挨着睡。', 'icon/ring', ['谁睡左边', '你。你朝左睡的。']],
 };
 
-// ——— any day together
+// ——— any day as a couple
 
 const lovers: readonly Chapter[] = [
   {

@@ -562,7 +562,7 @@ const friends: readonly Chapter[] = [
   },
 ];
 
-// ——— more than that
+// ——— falling in love
 
 const leftShoulder: Chapter = {
   title: '左边的肩膀',
@@ -698,7 +698,7 @@ const firstTry: Chapter = {
   },
 };
 
-// ——— two under one umbrella
+// ——— a couple
 
 const firstDay: Chapter = {
   title: '第一天',
@@ -987,7 +987,7 @@ const registry: Chapter = {
   post: ['今天天气：都行。', 'icon/ring', ['你眼睛肿了', '风大。……没有风。']],
 };
 
-// ——— any day together
+// ——— any day as a couple
 
 const lovers: readonly Chapter[] = [
   {

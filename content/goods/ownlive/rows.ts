@@ -79,7 +79,7 @@ export const barrageRows: OutdoorLiveBarrageRow[] = [
   ...backs,
 ];
 
-// ——— what the player says
+// ——— the player's lines
 
 const READ = 3.5;
 export const bubbleRows: OutdoorLiveBubbleRow[] = [

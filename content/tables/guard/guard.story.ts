@@ -44,7 +44,7 @@ const guardForHim: Told = series(621_001_010, BRANCH, [begins(CAT), ...afterward
 const guardForHer: Told = series(621_001_110, BRANCH, [begins(LIST), ...afterwards]);
 const guardBegins = asks(FIRST, [7, 18], 'GUARD==0');
 
-// ——— somebody steals from 有福杂货
+// ——— the theft from 有福杂货
 
 const PATROL = 221_002_010;
 const UNSOLD = 321_002_910;
@@ -71,7 +71,7 @@ const patrol: Told = series(621_002_010, BRANCH, [
 ]);
 const patrolBegins = asks(PATROL, [7, 18], 'GUARD==1');
 
-// ——— cars that can drive, and drivers who can't park
+// ——— the car park
 
 const CARS = 221_004_010;
 const MELONS = 321_007_010;

@@ -10,7 +10,7 @@ const [DOG_COMES, CAT_COMES] = [225_001_010, 225_002_010];
 const [WAITS, SLEEPS, JOINS] = [325_001_010, 325_001_050, 325_001_090];
 const [RIBS, LISTED] = [325_002_010, 325_002_050];
 
-// ——— a dog that waits as well
+// ——— the stray dog
 
 const bones: Step[] = [
   {
@@ -61,7 +61,7 @@ const dogForHer: Told = series(625_001_110, BRANCH, [
   ...bones,
 ]);
 
-// ——— a cat that has a claim to the fish
+// ——— the stray cat
 
 const fish: Step = {
   id: 225_002_020,
