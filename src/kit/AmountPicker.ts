@@ -11,7 +11,7 @@ export interface AmountPickerParts {
   reading: Label;
 }
 
-/** Lets the player choose a number: by one, or along a bar. It begins with all there is. */
+/** Lets the player choose a number, with two buttons or along a bar. It begins with the highest one. */
 export class AmountPicker extends Component {
   fOnChanged: ((amount: number) => void) | null = null;
   private least = 1;
@@ -29,7 +29,7 @@ export class AmountPicker extends Component {
     parts.track.node.on(SLIDE, (share: number) => this.choose(Math.ceil(this.least + share * (this.most - this.least))), this);
   }
 
-  /** Without a choice nothing moves. */
+  /** Sets the limits. If only one number is possible, buttons and bar are disabled. */
   setRange(least: number, most: number, amount = most): void {
     this.least = Math.min(least, most);
     this.most = most;
@@ -40,7 +40,7 @@ export class AmountPicker extends Component {
     }
     this.value = amount;
   }
-  /** How a screen with one number calls what belongs to it. */
+  /** The parts under the names that a view with a single picker uses. */
   get names() {
     const picker = this;
     const { less, more, track, reading } = this.parts;

@@ -9,7 +9,7 @@ import type { RunEndContext } from './RunEnd';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
 
-/** What an arcade game gives. Hosts may have it give tenfold. */
+/** Gives the tickets that an arcade game has brought. With a setting of the host there are ten times as many. */
 export function payTickets(tickets: number): void {
   if (!(tickets > 0)) return;
   game.mgrBag.addItemAmount(TICKET, tickets, '');
@@ -17,22 +17,22 @@ export function payTickets(tickets: number): void {
 }
 
 /**
- * A game of one run after the other: `step(dt)` never leaps, and stands still under whatever lies over it. `endRun` shows the score and asks how
- * to go on, once for a video (`RunEnd`). Each run is paid once, however it is closed.
+ * The base of an arcade game that is played in single runs. `step(dt)` never gets a long frame, and isn't called while something covers the game.
+ * `endRun` shows the score and asks how to go on, once for a video (`RunEnd`). Each run is paid once, however it is closed.
  * @piece screens
  */
 export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {
-  /** One may go on once in a run, for a video. */
+  /** Whether this run has already gone on for a video, which is possible once. */
   protected bRevived = false;
-  /** Tickets of the runs that are over for good, which he has and hasn't heard of, and of the one whose end is on the screen. */
+  /** `won`: tickets that the player has got but not been told about. `lately`: tickets of the run whose end is on the screen. */
   private won = 0;
   private lately = 0;
 
-  /** Goes on by so many seconds, a tenth at most. */
+  /** Moves the game on by this many seconds, at most a tenth. */
   protected abstract step(dt: number): void;
-  /** A new run. */
+  /** Begins a new run. */
   protected abstract restart(): void;
-  /** The same run goes on after its end. */
+  /** Goes on with the same run after its end. */
   protected revive(): void {}
 
   override update(dt: number): void {
@@ -40,7 +40,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.step(Math.min(dt, LONGEST_FRAME));
   }
 
-  /** Shows what the run has come to, in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets when it ends again. */
+  /** Shows the result of the run in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets only when it ends again. */
   protected endRun(endView: ViewName, curScore: number, tickets: number): void {
     this.owe(tickets);
     game.mgrDirector.openDialog(endView, {
@@ -60,7 +60,9 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     } satisfies RunEndContext);
   }
 
-  /** Hears what the run on the screen has won and not yet given: a game that keeps it in mind can give it after the page was closed. */
+  /**
+   * Called with the tickets that the run on the screen has won and not yet given. A game that stores them can give them after the page was closed.
+   */
   protected remember(_tickets: number): void {}
   private owe(tickets: number): void {
     this.lately = tickets;
@@ -76,7 +78,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     if (bTip && this.won > 0) game.mgrTip.addGotItemTip(TICKET, this.won);
     this.won = 0;
   }
-  /** The day or the player closes everything: nobody is there to read what he got. */
+  /** Here the day or the player closes everything, so no text tells about the tickets. */
   override onForcedClose(): void {
     this.addReward(false);
   }
@@ -85,5 +87,5 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     super.closeDialog(flag);
   }
 }
-/** The base of an arcade game: `class vFlyingHomeDialog extends arcadeGame<typeof prefab>() { … }`. */
+/** The base class of an arcade game: `class vFlyingHomeDialog extends arcadeGame<typeof prefab>() { … }`. */
 export const arcadeGame = <P, C extends object = object>() => dialogOn<ArcadeGame<C>, P, C>(ArcadeGame);

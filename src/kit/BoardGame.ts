@@ -12,30 +12,30 @@ import { show } from './build';
 
 export interface BoardPlayer {
   name: string;
-  /** The name of a portrait; `role` is the player's. */
+  /** Name of the portrait; `role` is the player's. */
   who: string;
 }
-/** A side of the game: its piece, and what it is called. */
+/** A side of the game: the picture of its pieces, and its name. */
 export interface BoardSide {
   mark: string;
   says: string;
 }
 
 /**
- * A game for two on a `boardScreen`. A view extends `boardGame<typeof prefab>()`, says who plays (`seat`, `takeSides`) and what a film buys
- * (`sell`), and calls `finish` once it is decided. `settle` books the result at once; `stays` says whether the player has something to do there
- * afterwards, `lastWords` what the other one says to it.
+ * A game for two on a `boardScreen`. A view extends `boardGame<typeof prefab>()`, says who plays (`seat`, `takeSides`) and what a video buys
+ * (`sell`), and calls `finish` once the game is decided. `settle` applies the result at once. `stays` says whether the player has something to do
+ * there afterwards, and `lastWords` what the opponent says.
  * @piece screens
  */
 export class BoardGame<C extends object = object> extends dialog<ReturnType<typeof boardScreen<[], []>>>() {
   declare readonly context: C & DialogContext;
-  /** Game seconds that pass by a game. */
+  /** Game seconds that a game takes. */
   protected readonly lasts: number = 0;
-  /** Seconds in which the players see the result. */
+  /** Seconds for which the players see the result. */
   protected readonly looks = { won: 1.5, lost: 1.5 };
-  /** Of the board, once it is decided. What lies on each other there would show through. */
+  /** Opacity of the board once the game is decided. With pieces that lie on each other it has to be 255, or the lower ones would show through. */
   protected readonly fade: number = 200;
-  /** The game is decided. */
+  /** Whether the game is decided. */
   protected bOver = false;
   private readonly films = new Map<string, () => void>();
 
@@ -45,21 +45,21 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 
   // ——— for subclasses
 
-  /** Books what the result brings, at once: closing the page over the board costs the player nothing. */
+  /** Applies the result at once, so that the player loses nothing by closing the page now. */
   protected settle(_bWin: boolean): void {}
-  /** What the player can do now would count: it is his turn, and nothing lies over the board. */
+  /** Whether the player can act now: it is their turn, and nothing covers the board. */
   protected mayAct(): boolean {
     return true;
   }
-  /** Whether the player still has something to do here afterwards, as with a board that he only tries out. */
+  /** Whether the player still has something to do here afterwards, as on a board that they only try out. */
   protected stays(_bWin: boolean): boolean {
     return false;
   }
-  /** What the other one says to it. */
+  /** What the opponent says at the end. */
   protected lastWords(_bWin: boolean): string {
     return '';
   }
-  /** After everybody has seen how it ended. */
+  /** Called after both have seen how the game ended. */
   protected leave(_bWin: boolean): void {
     this.closeDialog();
   }
@@ -80,7 +80,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.labelNamePlayer1.string = opponent.name;
     this.labelNamePlayer2.string = self.name;
   }
-  /** Shows which side each player has, and points out a side that has changed. */
+  /** Shows which side each player has, and highlights a side that has changed. */
   protected takeSides(opponent: BoardSide, self: BoardSide): void {
     if (this.labelSide2.string === self.says) return;
     for (const [sprite, label, { mark, says }] of [
@@ -93,7 +93,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     }
   }
 
-  /** What a win brings. */
+  /** Shows what a win brings. */
   protected showReward(amount: number, itemId = Const.ITEM_ID_GOLD): void {
     this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
     this.labelRewardAmount.string = formatNumToStr(amount);
@@ -102,8 +102,8 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   // ——— videos and giving up
 
   /**
-   * A button that plays a film, and then does something on the board. It is there when the film is, and stays for the whole game. `refused` says
-   * why there is nothing to do yet: nobody watches a film for nothing.
+   * Lets a button play a video, after which `deed` happens on the board. The button is shown if the video is available now, and then stays for the
+   * whole game. `refused`: why there is nothing to do yet, so that the player doesn't watch a video in vain.
    */
   protected sell(button: ScleableButton, film: string, deed: () => void, refused: () => string | null = () => null): void {
     button.node.active = this.isOffered(film);
@@ -116,23 +116,23 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     });
     this.films.set(film, deed);
   }
-  /** By default only what can be seen at once. */
+  /** Whether the button for a video is shown: by default only if the video can be seen at once. */
   protected isOffered(film: string): boolean {
     return game.mgrAd.preCheckCanTriggerAdEvent(film);
   }
-  /** Other games, where the host shows them: between the player and his buttons. */
+  /** Shows other games between the player and the buttons, if the host wants it. */
   protected showGridAd(id: string, copStr: string, advId: string): void {
     this.addChild(game.mgrDirector.createView('vGridAd', { x: 0.83, y: 0.6, id, type: 'single', copStr, advId }));
   }
   protected askGiveUp(): void {
     if (!this.bOver && this.mayAct()) this.question = game.mgrTip.alertLoss('放弃', '是否认输?', '不认输', '认输', () => this.finish(false));
   }
-  /** Whether he gives up: the other one plays on meanwhile, and nobody asks any more once it is decided. */
+  /** The open question whether the player gives up. The opponent plays on meanwhile, so it closes once the game is decided. */
   private question: DialogBase | null = null;
 
   // ——— end of the game
 
-  /** The game is decided; only the first result counts. The board may still be looked at for some seconds. */
+  /** Ends the game; only the first result counts. `after`: seconds for which the board can still be seen. */
   protected finish(bWin: boolean, after = 0): void {
     if (!this.decide(bWin)) return;
     game.mgrShift.owe(this.lasts);
@@ -165,5 +165,5 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   }
 }
 
-/** The base of a game for two: `class vChessDialog extends boardGame<typeof prefab, Context>() { … }`. */
+/** The base class of a game for two: `class vChessDialog extends boardGame<typeof prefab, Context>() { … }`. */
 export const boardGame = <P, C extends object = object>() => dialogOn<BoardGame<C>, P, C>(BoardGame);

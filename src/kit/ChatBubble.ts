@@ -9,7 +9,7 @@ import { textStyles } from './style';
 const WIDEST = 214;
 const { face, size, line, weight } = textStyles.label;
 
-/** A message as wide as all of its words, so that it does not jump about while they are typed. */
+/** A message as wide as all of its words, so that the width doesn't change while they are typed. */
 export class ChatBubble extends Node {
   readonly label: Label;
 

@@ -1,16 +1,17 @@
 import { game } from '@/zvframework/game';
 
-/** What to tell a beginner, and when it helps. */
+/** A hint for a beginner, and when it helps. */
 export type Lesson = readonly [when: () => boolean, says: string];
 
 /**
- * Tells a beginner the next thing to do, each once and when it helps: `new Lessons([[when, says], …])`, and `teach()` as long as the work goes on.
+ * Gives a beginner short hints, each once and when it helps. Make it with `new Lessons([[when, says], …])`, and call `teach()` as long as the work
+ * goes on.
  * @piece screens
  */
 export class Lessons {
   constructor(private readonly next: Lesson[]) {}
 
-  /** Asked about as long as the work goes on. */
+  /** Gives the next hint if it helps now. Called again and again while the work goes on. */
   teach(): void {
     if (!this.next[0]?.[0]()) return;
     game.mgrTip.showMsgTip(this.next.shift()![1]);

@@ -9,7 +9,7 @@ import { column, group, mainButton, plainButton, row, say, text } from './words'
 
 export interface RunEndContext {
   curScore: number;
-  /** The second chance of this run is used up. */
+  /** Whether the second chance of this run is used up. */
   bRevived: boolean;
   fCloseDialog(): void;
   fOnRestartGame(): void;
@@ -19,7 +19,9 @@ export interface RunEndContext {
 const reading = <const N extends string>(says: string, field: N) =>
   column([say(says, 'note'), text(field, 'bigNumber', { size: 44, lineHeight: 52 })], { gap: 2 });
 
-/** What a run has come to beside the best one so far, what scores are worth, and how to go on. The view on it is a `RunEnd`. `keeper` saw it. */
+/**
+ * A window with the score of a run, the best score, what scores are worth, and how to go on. Its view is a `RunEnd`. `keeper`: the person beside it.
+ */
 export const runEnd = (title: string, keeper: MeetingLook) =>
   windowDialog({ title, width: 560, closable: false, gap: 14, keeper }, [
     row([reading('这一局', 'labelCurScore'), reading('最好成绩', 'labelHighestScore')], { gap: 80 }),
@@ -38,13 +40,13 @@ export const runEnd = (title: string, keeper: MeetingLook) =>
   ]);
 
 export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndContext>() {
-  /** An ad event: the video for which the run goes on. */
+  /** Ad event of the video for which the run goes on. */
   protected abstract readonly video: string;
-  /** With this run in it. */
+  /** Returns the best score, including this run. */
   protected abstract getHighestScore(): number;
-  /** From which score on there is how much. */
+  /** Returns the text about how much each score brings. */
   protected abstract explain(): string;
-  /** What this run has brought, in a sentence. */
+  /** Returns a sentence about what this run has brought. */
   protected abstract note(): string;
 
   override onResourceLoaded(): void {
@@ -63,7 +65,7 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === this.video && bOffer && this.answer(this.context.fOnReviveRole),
     });
   }
-  /** One answer, also when two fingers give two. */
+  /** Takes one answer, even if two fingers give two. */
   private answer(then: () => void): void {
     if (this.bClosing) return;
     this.closeDialog(true);
@@ -82,5 +84,5 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     if (!this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
   }
 }
-/** The base of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
+/** The base class of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
 export const runEndView = <P>() => dialogOn<RunEnd, P, RunEndContext>(RunEnd);

@@ -7,13 +7,13 @@ import { game } from '@/zvframework/game';
 import { show } from './build';
 
 export interface SomebodyLook {
-  /** The name by which the town knows them, such as `NPCHotel`; `role` is the player. */
+  /** The person's name on the map, such as `NPCHotel`; `role` is the player. */
   who: string;
   says: string;
-  /** `happy` unless told. */
+  /** `happy` if missing. */
   face?: PortraitFace;
 }
-/** Whoever can be dressed in different ways, and how he is dressed now. A feature says so once, from a file of its `world/` folder. */
+/** Present figures of people who change their clothes, by their names on the map. Features add them from a file of their `world/` folder. */
 export const dressed = new Map<string, () => string>();
 
 interface Parts {
@@ -21,7 +21,7 @@ interface Parts {
   /** Hands that hold on to the edge of a window. */
   hands?: Sprite;
   line: Label;
-  /** Longer lines break. */
+  /** Width at which lines break. */
   widest: number;
 }
 
@@ -35,15 +35,15 @@ export class Somebody extends Component {
     this.meet(look);
   }
 
-  /** The bubble round his words. */
+  /** The bubble round the person's words. */
   get bubble(): Node {
     return this.parts.line.node.parent!;
   }
-  /** Another line, and the face that goes with it. */
+  /** Shows another line, and the face that goes with it. */
   say(says: string, face = this.look.face): void {
     this.meet({ ...this.look, says, ...(face && { face }) });
   }
-  /** Another picture of him, in the frame of a portrait, until he says the next thing; his usual one without a path. */
+  /** Shows another picture of the person until their next line; without a path the usual one. */
   strike(path = `portrait/${this.figure}/${this.look.face ?? 'happy'}`): void {
     show(this.parts.portrait, path);
   }
@@ -57,7 +57,7 @@ export class Somebody extends Component {
     const { hands, line, widest } = this.parts;
     this.strike();
     if (hands) show(hands, `portrait/${this.figure}/hands`);
-    // The bubble is as narrow as its words.
+    // The bubble becomes as narrow as its words.
     line.node.width = widest;
     line.string = look.says;
     line.node.width = Math.ceil(line.textWidth);

@@ -21,7 +21,7 @@ export class Tabs extends Component {
   add(node: Node, label: Node): void {
     this.tabs.push({ node, label });
   }
-  /** Other words on a tab. */
+  /** Changes the text of a tab. */
   write(index: number, says: string): void {
     this.tabs[index]!.label.getComponent(Label)!.string = says;
   }

@@ -1,12 +1,12 @@
 import type { Label } from '@/engine/label';
 import { Timer } from '@/zvframework/Timer';
 
-/** Seconds for each sign. */
+/** Seconds for each character. */
 const SIGN = 0.05;
 
 /**
- * Words that are written on a label sign by sign: `new TypedLine(label).say('……', then)`. `finish()` shows the rest at once. Another line takes
- * the place of one that is not finished, whose `done` then never comes.
+ * Writes a text on a label, character by character. Use it as `new TypedLine(label).say('……', then)`. `finish()` shows the rest at once. A new line
+ * replaces one that isn't finished, whose `done` is then never called.
  * @piece screens
  */
 export class TypedLine {
@@ -16,7 +16,7 @@ export class TypedLine {
   constructor(
     private readonly label: Label,
     private readonly seconds = SIGN,
-    /** Words that stand there from the start, such as the speaker's name. */
+    /** Words that are there from the start, such as the speaker's name. */
     private readonly before = '',
   ) {}
 
@@ -27,7 +27,7 @@ export class TypedLine {
       this.label.string = this.before + text;
       done?.();
     };
-    // An empty line is nothing to wait for.
+    // An empty line is finished at once.
     if (text === '') {
       end();
       return;
@@ -45,20 +45,20 @@ export class TypedLine {
       this.label.node,
     );
   }
-  /** Each sign comes where it will stand in the end: lines break as in the whole text. */
+  /** Returns the characters with the line breaks of the whole text, so that no word moves to the next line while it is written. */
   private signsOf(text: string): string[] {
     const { label } = this;
     label.string = this.before + text;
     if (label.overflow !== 'wrap') return [...label.string];
     return label.lines.flatMap((line, i) => (i === 0 ? [...line] : [`\n${line.slice(0, 1)}`, ...line.slice(1)]));
   }
-  /** Shows the whole line at once, for quick readers. False when there was none to finish. */
+  /** Shows the whole line at once, for quick readers. Returns false if there was none to finish. */
   finish(): boolean {
     const { end } = this;
     end?.();
     return end !== null;
   }
-  /** What is written so far stays. */
+  /** Stops writing. The text so far stays. */
   stop(): void {
     this.timer?._bindingNode?.destroy();
     this.timer = null;

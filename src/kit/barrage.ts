@@ -4,7 +4,7 @@ import { escapeRichText } from '@/engine/text/parseRichText';
 import { picture, words as written } from './build';
 import { color, hex, textStyles } from './style';
 
-/** Colours of a writer's badge: how well the audience of the stream knows him. */
+/** Colours of a viewer's badge, by how well the audience of the stream knows them. */
 export const TITLE_COLOR = { red: 1, orange: 2, bule: 3, purple: 4, grey: 5 } as const;
 export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
 
@@ -17,25 +17,25 @@ const SIZE = 17;
 const ROW = 26;
 const FINGER = 44;
 const { face, weight } = textStyles.title;
-/** What one sign takes of a narrow line, and what lies round the name. */
+/** Width that a character takes of a narrow line, and the space round the name. */
 const [SIGN, ROUND_NAME] = [16, 13];
 
 export interface BarrageWords {
   name: string;
   title: TitleColor;
   says: string;
-  /** Icons behind the words, such as `'icon/baozi'`. */
+  /** Icons after the words, such as `'icon/baozi'`. */
   faces?: readonly string[];
-  /** `ask` waits for an answer, `mine` is the player's own. */
+  /** `ask`: a comment that waits for an answer. `mine`: one of the player's own. */
   kind?: keyof typeof INK;
-  /** Where there is only that much room the rest stands in a second line. */
+  /** Width of a line. What doesn't fit goes into a second one. */
   room?: number;
 }
 
 const markup = (says: readonly string[], faces: readonly string[]): string =>
   escapeRichText(says.join('')) + faces.map((path) => `<img src=${path}>`).join('');
 
-/** What stands beside the name, and what below it. A picture takes the place of a sign. */
+/** Returns the text beside the name, and the text below it. An icon takes the place of a character. */
 export function barrageLines({ name, says, faces = [], room = Number.POSITIVE_INFINITY }: BarrageWords): [first: string, second: string] {
   const signs = [...says];
   const most = Math.max(0, Math.floor((room - (SIGN * [...name].length + ROUND_NAME)) / SIGN));
@@ -44,8 +44,8 @@ export function barrageLines({ name, says, faces = [], room = Number.POSITIVE_IN
 }
 
 /**
- * One line of a stream's audience: the badge with a name, then words and faces. `new BarrageLine({ name, title: TITLE_COLOR.red, says, faces:
- * ['icon/baozi'] })`, with `room` in two lines. Its node is at its left end, in the middle of its height.
+ * One comment of a stream's audience: the badge with a name, then words and icons. Use it as `new BarrageLine({ name, title: TITLE_COLOR.red, says,
+ * faces: ['icon/baozi'] })`, with `room` for two lines. Its node is at its left end, in the middle of its height.
  * @piece screens
  */
 export class BarrageLine extends Node {
@@ -67,7 +67,7 @@ export class BarrageLine extends Node {
     const width = Math.max(badge + 6 + first.width + asks, second?.width ?? 0) + 20;
     const height = HEIGHT + (second ? ROW : 0);
     this.setAnchorPoint(0, 0.5);
-    // What can be answered wants a finger.
+    // A comment that can be answered is high enough for a finger.
     this.setContentSize(width, asks ? Math.max(FINGER, height) : height);
     this.addChild(picture(`game/barrage/${kind === 'ask' ? 'ask' : 'line'}`, { width, height }, 'sliced')).setPosition(width / 2, 0);
     const top = second ? ROW / 2 : 0;

@@ -2,7 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Three bites, and the next one lies there. */
+/** Shrinks food in three bites, then shows it whole again, as the next one. */
 export function bite(node: Node): void {
   stopTweens(node);
   node.scale = 1;
@@ -11,7 +11,7 @@ export function bite(node: Node): void {
   eaten.to(0.25, { scale: 1 }, ease.backOut).start();
 }
 
-/** Something has just come or changed. */
+/** Lets a node grow for a moment, because it has just appeared or changed. */
 export function pop(node: Node): void {
   stopTweens(node);
   node.scale = 1;

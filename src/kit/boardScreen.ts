@@ -11,24 +11,24 @@ const banner = <const N extends string>(field: N, words: string, ink: number) =>
     hidden: true,
   });
 
-/** The plate with a player's name and his side. */
+/** The plate with a player's name and side. */
 const plate = <const M extends string, const N extends string, const S extends string>(mark: M, name: N, side: S) =>
   card([image(mark, 24), text(name, 'title'), text(side, 'note')], { row: true, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 7 } });
 
 const GROUND = { width: 1440, height: 576 } as const;
-/** How far from the middle of the screen the two players are. */
+/** Distance of the two players from the middle of the screen. */
 const ASIDE = 390;
-/** Height by width of a portrait. */
+/** Height of a portrait, as a multiple of its width. */
 const TALL = 1.15;
 
-/** Where both stand: he in the lower corner, the player above his buttons. */
+/** Places at the sides: the opponent in the lower corner, the player above their buttons. */
 const onBothSides = {
   opponent: { x: -ASIDE, y: -114, width: 216, widest: 190, anchor: 'LL' },
   opponentPlate: { x: -ASIDE, y: -256, anchor: 'LL' },
   self: { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' },
   selfPlate: { x: ASIDE, y: -64, anchor: 'LR' },
 } as const;
-/** Both sit behind the far edge of a table, and their names lie on it; on wide screens they stay there. */
+/** Places behind the far edge of a table, with the names on the table. On wide screens they don't move outwards. */
 const behindTable = (edge: number) => ({
   opponent: { x: -ASIDE / 2, y: edge + (190 * TALL) / 2, width: 190, widest: 240, beside: true },
   opponentPlate: { x: -ASIDE / 2, y: edge - 6 },
@@ -39,13 +39,13 @@ const behindTable = (edge: number) => ({
 interface BoardLook {
   title: string;
   ground: string;
-  /** Height of the far edge of a table that the ground shows, from the middle of the screen: both sit behind it. */
+  /** Height of the far edge of a table in the background, from the middle of the screen. Both then sit behind it. */
   table?: number;
 }
 
 /**
- * The screen of a game for two: the board in the middle, to the left who one plays against, to the right the player, what a win brings, and below
- * each other what he can do. With `table: 38` both sit behind a table whose far edge is there. Its view is a `boardGame`.
+ * The screen of a game for two: the board, both players, what a win brings, and the player's buttons. The opponent is on the left, the player on the
+ * right. With `table: 38` both sit behind a table whose far edge is there. Its view is a `boardGame`.
  * @piece screens
  */
 export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: BoardLook, board: B, deeds: D) => {

@@ -7,17 +7,17 @@ import { type Anchor, bind, keepTo } from '@/zvframework/view/binding';
 import type { Pieces } from './piece';
 import { type TextKind, textStyles } from './style';
 
-/** What every piece may say about its place. */
+/** Options for the place of a piece. */
 export interface Place {
   width?: number;
   height?: number;
-  /** Share of the room left over in its row or column. */
+  /** Share of the free space in its row or column. */
   grow?: number;
   align?: Align;
-  /** From the middle of what it stands in, instead of being placed in line. */
+  /** Distance from the middle of its parent. Without `x` and `y` it stands in line with the others. */
   x?: number;
   y?: number;
-  /** The screen's edge it keeps to when the screen is wider than the design. */
+  /** The edge of the screen to which it stays near if the screen is wider than the design. */
   anchor?: Anchor;
   /** Hidden until the view shows it. */
   hidden?: boolean;
@@ -36,7 +36,7 @@ export function settle(node: Node, place: Place): Node {
   return node;
 }
 
-/** A node that a view finds as its field. Without a name nothing is bound. */
+/** Makes a node the field of a view. Without a name nothing is bound. */
 export function name(node: Node, field: string | null, part: object, place: Place = {}, touchable = false): Node {
   if (field) bind(node, { field, part, touchable, ...(place.anchor && { anchor: place.anchor }) });
   return node;
@@ -45,10 +45,10 @@ export function name(node: Node, field: string | null, part: object, place: Plac
 export interface Flow extends Place {
   gap?: number;
   padding?: number | Partial<Padding>;
-  /** Across the direction; `center` unless told. */
+  /** Alignment across the direction; `center` if missing. */
   items?: Align;
   justify?: Justify;
-  /** First child at one end, last at the other. */
+  /** Whether the first child is at one end, and the last at the other. */
   spread?: boolean;
   columns?: number;
 }
@@ -58,7 +58,7 @@ const sides = (padding: Flow['padding'] = 0): Padding =>
     ? { left: padding, right: padding, top: padding, bottom: padding }
     : { left: 0, right: 0, top: 0, bottom: 0, ...padding };
 
-/** Puts pieces into a node, in line. Where no size is given the node hugs them. */
+/** Puts pieces into a node in a row, column or grid. Without a given size the node becomes as large as they need. */
 export function fill(node: Node, type: Direction, children: Pieces, flow: Flow): Node {
   for (const child of children) node.addChild(child.build());
   const layout = node.addComponent(Layout);
@@ -78,7 +78,7 @@ export function fill(node: Node, type: Direction, children: Pieces, flow: Flow):
   return node;
 }
 
-/** A picture by its path. With a size it fills that size, else it has its own. */
+/** Draws a picture by its path, in the given size or else in its own. */
 export function picture(path: string, size?: { width: number; height: number }, type: Sprite['type'] = 'simple'): Node {
   const node = new Node();
   const sprite = node.addComponent(Sprite);
@@ -90,7 +90,7 @@ export function picture(path: string, size?: { width: number; height: number }, 
   return node;
 }
 
-/** Shows a picture on a sprite, at once when it is loaded already, so that screens never blink. */
+/** Shows a picture on a sprite. One that is loaded already appears at once, so that screens don't blink. */
 export function show(sprite: Sprite, path: string): void {
   const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
   if (there) sprite.spriteFrame = there;
@@ -100,7 +100,7 @@ export function show(sprite: Sprite, path: string): void {
 /** A skin of the interface, stretched to its node. */
 export const skin = (which: string, width: number, height: number): Node => picture(`2d/ui/kit/${which}`, { width, height }, 'sliced');
 
-/** Fits a skin under a node that may change its size. */
+/** Puts a skin under a node, and fits it to the node's size whenever that changes. */
 export function cover(node: Node, which: string): Sprite {
   const sprite = node.addComponent(Sprite);
   sprite.type = 'sliced';
@@ -116,9 +116,9 @@ export interface Words extends Place {
   textAlign?: Label['align'];
   outline?: Label['outline'];
   lineHeight?: number;
-  /** No line is much shorter than the others, as in all that is centred. */
+  /** Breaks lines so that they are similar in length, as in all centred text. */
   evenly?: true;
-  /** Others move aside for it. */
+  /** Whether other pieces move aside for it when its letters grow. */
   inLine?: boolean;
 }
 
@@ -142,19 +142,19 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
     evenly: style.evenly ?? false,
     inLine: style.inLine ?? false,
-    // Nobody moves aside for what stands by itself.
+    // Nothing moves aside for a text with a place of its own.
     ...((style.x !== undefined || style.y !== undefined) && { room: 'low' }),
     string: text,
   });
   return { node, label };
 }
 
-/** Where the speaker of a bubble stands, and how far from the middle of that side. */
+/** The side of a bubble on which its speaker stands, and the distance of the tail from the middle of that side. */
 export interface Speaker {
   speaker?: 'left' | 'right' | 'above' | 'below';
   aside?: number;
 }
-/** Points the tail of a bubble to its speaker, also when its words change. */
+/** Adds the tail that points to the speaker. It stays in its place when the bubble changes its size. */
 export function pointTo(bubble: Node, { speaker, aside = 0 }: Speaker): void {
   if (!speaker) return;
   const [dx, dy] = ({ left: [-1, 0], right: [1, 0], above: [0, 1], below: [0, -1] } as const)[speaker];

@@ -12,7 +12,7 @@ import { type Piece, piece } from './piece';
 import { windowDialog } from './screens';
 import { column, grid, group, mainButton, plainButton, row, say } from './words';
 
-/** A number of a code, with so many places; `says` stands over them. */
+/** A number of a code: its digits, and the text over them. */
 export interface CodePart {
   field: string;
   digits: number;
@@ -21,7 +21,7 @@ export interface CodePart {
 
 const CELL = { width: 46, height: 54 } as const;
 
-/** A place for a digit, with its frame while the next one goes there. */
+/** A place for a digit. It has a frame while the next digit goes there. */
 function cell(): Node {
   const node = new Node().setContentSize(CELL.width, CELL.height);
   node.addChild(skin('inset', CELL.width, CELL.height));
@@ -44,7 +44,7 @@ type Fields<P extends readonly CodePart[]> = { [K in P[number]['field']]: Node }
 const DIGITS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0] as const;
 type Keys = { [K in `button${(typeof DIGITS)[number]}`]: ScleableButton };
 
-/** Numbers that are keyed in, or pasted. The view on it extends `codePadView<typeof prefab>()`. */
+/** A window in which the player types or pastes numbers. Its view extends `codePadView<typeof prefab>()`. */
 export const codePad = <const P extends readonly CodePart[]>(title: string, parts: P) =>
   windowDialog({ title, width: 620, gap: 16 }, [
     group(
@@ -73,14 +73,14 @@ const EMPTY = -1;
 
 export abstract class CodePad<C extends object = object> extends DialogBase<C> {
   declare nodeCode: Node;
-  /** By part, the highest first; −1: nothing there yet. */
+  /** Digits of each part, the highest first; −1 for an empty place. */
   private digits: number[][] = [];
-  /** Counted over all places: where the next digit goes. */
+  /** The place of the next digit, counted over all parts. */
   private cursor = 0;
 
-  /** What a text holds for each part; 0: nothing. */
+  /** Returns the numbers that a text contains for each part; 0 for none. */
   protected abstract read(text: string): readonly number[];
-  /** Once, while the pad closes. A place without a digit counts as 0. */
+  /** Called once, while the pad closes. A place without a digit counts as 0. */
   protected abstract onSure(numbers: number[]): void;
 
   override onResourceLoaded(): void {
@@ -147,8 +147,8 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
   }
 }
 /**
- * A pad on which numbers are keyed in or pasted: `class vPostCodeDialog extends codePadView<typeof prefab, Context>() { … }` says how a text is
- * read and what comes of it.
+ * A window in which the player types or pastes numbers, such as a code. `class vPostCodeDialog extends codePadView<typeof prefab, Context>() { … }`
+ * says how a text is read, and what happens with the numbers.
  * @piece screens
  */
 export const codePadView = <P, C extends object = object>() => dialogOn<CodePad<C>, P, C>(CodePad);

@@ -8,7 +8,7 @@ import { Switch } from './Switch';
 import { color, letters } from './style';
 import { Tabs } from './Tabs';
 
-/** A bar of a reading: 0–1. */
+/** A bar that shows a value from 0 to 1. */
 export const bar = <const N extends string>(field: N, look: Place & { fill?: number } = {}): Piece<{ [K in N]: ProgressBar }> =>
   piece(() => {
     const width = look.width ?? 130;
@@ -33,7 +33,7 @@ export const bar = <const N extends string>(field: N, look: Place & { fill?: num
     return name(node, field, progress, look);
   });
 
-/** A switch. The view hears `onTouch…` and reads `on`. */
+/** A switch. A tap calls `onTouch…` of the view, which reads `on`. */
 export const toggle = <const N extends string>(field: N, look: Place & { box?: boolean } = {}): Piece<{ [K in N]: Switch }> =>
   piece(() => {
     const node = settle(picture(`2d/ui/kit/${look.box ? 'checkOff' : 'switchOff'}`), look);
@@ -43,16 +43,16 @@ export const toggle = <const N extends string>(field: N, look: Place & { box?: b
   });
 
 export interface TabLook extends Place {
-  /** Beside each other with words only, or below each other with icons. */
+  /** Whether the tabs stand below each other, with icons. */
   upright?: boolean;
-  /** Width of a tab beside others; 98 unless told. */
+  /** Width of a tab beside others; 98 if missing. */
   tabWidth?: number;
-  /** Figures and letters that must be told apart. */
+  /** Whether digits and letters must be easy to tell apart. */
   numeric?: boolean;
-  /** `button` is the name of its node. */
+  /** `button`: name of the tab's node in the view. */
   tabs: readonly { says: string; icon?: string; button?: string }[];
 }
-/** The word, and below each other an icon over it. */
+/** Draws a tab: a word, and above it an icon if the tabs stand below each other. */
 function tabOf({ says, icon }: TabLook['tabs'][number], { upright, numeric, tabWidth = 98 }: TabLook): { tab: Node; label: Node } {
   const tab = new Node();
   cover(tab, 'tab');
@@ -67,7 +67,7 @@ function tabOf({ says, icon }: TabLook['tabs'][number], { upright, numeric, tabW
   else tab.setContentSize(tabWidth, 44);
   return { tab, label };
 }
-/** Chooses one of several pages. The view hears `fOnChosen(index)`. */
+/** Tabs that choose one of several pages. They call `fOnChosen(index)`. */
 export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [K in N]: Tabs }> =>
   piece(() => {
     const node = new Node();
@@ -87,7 +87,7 @@ export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [
     return name(node, field, control, look);
   });
 
-/** Red disc with a count, on the upper right corner of what it stands in. */
+/** A red disc with a count, for the corner of a button or a picture. */
 export const badge = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: Label }> =>
   piece(() => {
     const node = skin('badge', 26, 26);

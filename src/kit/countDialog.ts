@@ -8,10 +8,13 @@ import { priced } from './purse';
 import { windowDialog } from './screens';
 import { area, bubble, column, image, mainButton, price, row, say, text } from './words';
 
-/** The least and the most stand under the ends of the bar. */
+/** Places of the lowest and the highest number, under the ends of the bar. */
 const ENDS = { left: -128, right: 40, y: -26 } as const;
 
-/** How many? The view on it is a `CountDialog`. `words` name what is counted, and what it comes to; `coin` is what one pays with. */
+/**
+ * A window that asks the player how many. Its view is a `CountDialog`. `words`: names of the number and of the total. `coin`: icon of what the player
+ * pays with.
+ */
 export const countDialog = (title: string, keeper: MeetingLook, says: string, words = { count: '数量', total: '一共' }, coin = 'coin') =>
   windowDialog({ title, keeper, width: 460, gap: 14 }, [
     row(
@@ -33,10 +36,10 @@ export const countDialog = (title: string, keeper: MeetingLook, says: string, wo
 
 export interface Counted {
   itemId: number;
-  /** What one is, and what it costs. */
+  /** Text about a single piece, and its price. */
   unit: string;
   each: number;
-  /** The thing with which one pays, such as 元; nothing where one is paid. */
+  /** Item with which the player pays, such as 元; missing if the player is paid. */
   coin?: number;
   range: readonly [least: number, most: number, first: number];
 }
@@ -44,7 +47,7 @@ export interface Counted {
 export abstract class CountDialog extends dialog<ReturnType<typeof countDialog>, object>() {
   private coin = 0;
   private each = 0;
-  /** What is counted. */
+  /** Returns what is counted, its price and the limits. */
   protected abstract ask(): Counted;
   protected abstract decide(count: number): void;
 
@@ -67,7 +70,7 @@ export abstract class CountDialog extends dialog<ReturnType<typeof countDialog>,
   private get cost(): [coin: number, amount: number][] {
     return this.coin ? [[this.coin, this.each * this.picker.value]] : [];
   }
-  /** Whoever has too little for so many may choose again. */
+  /** A player who can't pay for so many may choose again. */
   onTouchButtonOk(): void {
     if (this.bClosing) return;
     if (!game.mgrBag.hasAll(this.cost)) {

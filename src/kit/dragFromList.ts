@@ -4,25 +4,25 @@ import type { Node } from '@/engine/node';
 import { TOUCH, type Touch } from '@/engine/touch';
 import type { ReuseCell, ReuseList } from '@/zvframework/list/ReuseList';
 
-/** A finger that has gone so far means something. */
+/** Distance after which it is clear what a finger wants. */
 const MEANT = 5;
 const ON_TOP = 1000;
 
-/** What can be done with the things of a list. Points are in world space. */
+/** How things are taken out of a list. Points are in world space. */
 export interface Pull<T, V extends Node> {
-  /** Whether the finger means to take something, in place of the usual: across the direction in which the list scrolls. */
+  /** Whether the finger takes something. If missing, it does when it moves across the direction in which the list scrolls. */
   means?(touch: Touch): boolean;
-  /** What follows the finger; none, when this one stays where it is. */
+  /** Returns what follows the finger; null if this thing can't be taken. */
   take(data: T, cell: ReuseCell<T, V>): Node | null;
-  /** Each step of the way. */
+  /** Called at each step of the way. */
   over?(at: Point, data: T): void;
-  /** The finger was lifted, wherever that is. */
+  /** Called when the finger is lifted, wherever that is. */
   drop(at: Point, data: T): void;
 }
 
 /**
- * Things that are pulled out of the lists of a screen and carried over everything on it, one at a time. Along the list a finger scrolls, across it
- * it takes what lies under it: out of a row that is up or down, out of a column to the side.
+ * Lets the player drag things out of the lists of a screen, one at a time. A finger along the list scrolls it. A finger across it takes what is
+ * below: up or down out of a row, to the side out of a column.
  * @piece screens
  */
 export class DragFromList {
@@ -38,7 +38,7 @@ export class DragFromList {
   from<T, V extends Node>(list: ReuseList<T, V>, { means, take, over, drop }: Pull<T, V>): void {
     let data: T;
     let cell: ReuseCell<T, V> | undefined;
-    /** A list that is moved by buttons alone gives its things in every direction. */
+    /** Whether the list scrolls. One that is moved by buttons alone gives its things in every direction. */
     let bScrolls = true;
     const began = (touch: Touch): void => {
       if (this.finger !== null) return;
@@ -46,7 +46,7 @@ export class DragFromList {
       if (!cell) return;
       this.finger = touch.getID();
       bScrolls = list.scrollView.touchEnabled;
-      // The cell may show something else by the time it is clear what the finger wants.
+      // The cell may show something else once it is clear what the finger wants.
       data = cell.data;
     };
     const moved = (touch: Touch): void => {
@@ -59,7 +59,7 @@ export class DragFromList {
         }
         this.screen.addChild(this.copy, ON_TOP);
         list.setTouchScrollEnabled(false);
-        // Buttons in the cell don't mean this finger any more.
+        // Buttons in the cell no longer react to this finger.
         engine.touches.claim(touch.getID(), list);
       }
       if (!this.copy) return;
@@ -88,7 +88,7 @@ export class DragFromList {
   }
 }
 
-/** Measured from where the finger came down, so that an arc may still become one. */
+/** Whether a finger takes something. Measured from where it came down, so that it may also do so in a curve. */
 function isPull(touch: Touch, scrolls: 'column' | 'row' | false): boolean {
   const start = touch.getStartLocation();
   const at = touch.getLocation();

@@ -6,8 +6,8 @@ const PIECES = 28;
 const THICK = 40;
 
 /**
- * Balls that roll in a round glass: `addDrum(box, 130)` is the wall about the middle of a node, `addBall(ball, 21)` answers the body that one
- * pushes.
+ * Walls and balls for a round glass in which balls roll. `addDrum(box, 130)` builds the wall round the middle of a node, `addBall(ball, 21)` returns
+ * the body that can be pushed.
  * @piece screens
  */
 export function addDrum(node: Node, reachX: number, reachY = reachX, restitution = 0.5): void {
@@ -20,7 +20,7 @@ export function addDrum(node: Node, reachX: number, reachY = reachX, restitution
     Object.assign(node.addComponent(PolygonCollider), { points, solid: true, restitution });
   }
 }
-/** Lets a node roll like a ball of that radius. Its speed is the body's. */
+/** Lets a node roll like a ball of this radius. Returns its body, which has the speed. */
 export function addBall(node: Node, radius: number, restitution = 0.6): RigidBody {
   const body = Object.assign(node.addComponent(RigidBody), { fixedRotation: false, bullet: true });
   Object.assign(node.addComponent(CircleCollider), { radius, solid: true, restitution, friction: 0.3 });

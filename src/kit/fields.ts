@@ -12,7 +12,7 @@ import { type All, type Piece, type Pieces, piece } from './piece';
 import { color } from './style';
 import { plainButton } from './words';
 
-/** A track with a knob. The view hears `SLIDE` from its node and reads `progress`, 0–1. */
+/** A track with a knob. Its node sends `SLIDE`, and the view reads `progress`, 0–1. */
 export const slider = <const N extends string>(field: N, look: Place & { fill?: number } = {}): Piece<{ [K in N]: Slider }> =>
   piece(() => {
     const width = look.width ?? 260;
@@ -36,7 +36,7 @@ export const slider = <const N extends string>(field: N, look: Place & { fill?: 
 export interface InputLook extends Place {
   hint?: string;
   multiline?: boolean;
-  /** In signs; a whole saved game fits where nothing is said. */
+  /** Most characters. If missing, a whole saved game fits. */
   most?: number;
 }
 /** A box in which the player writes. The view reads and sets `string`. */
@@ -52,7 +52,7 @@ export const input = <const N extends string>(field: N, look: InputLook = {}): P
     return name(node, field, box, look);
   });
 
-/** A column that scrolls when it is longer than its window. The view adds to `<field>.content`. */
+/** A column that scrolls if it is longer than its window. The view adds to `<field>.content`. */
 export const scroll = <const N extends string, const P extends Pieces>(
   field: N,
   look: Flow & { width: number; height: number },
@@ -82,8 +82,8 @@ export const pages = <const N extends string>(field: N, look: Place & { width: n
   });
 
 /**
- * How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. Where there is little room the number rides on the knob, and
- * where a text of the view tells it, it stands there alone.
+ * Lets the player choose a number, with − and + and a bar between them. The view calls `setRange` and reads `value`. `onKnob`: the number is on the
+ * knob, because there is little space. `toldBeside`: a text of the view shows the number.
  */
 export const amountPicker = <const N extends string>(
   field: N,

@@ -6,20 +6,20 @@ import { name, type Place, settle } from './build';
 import { type Look, ownLook, wearLook, wearUniform } from './look';
 import { type Piece, piece } from './piece';
 
-/** Somebody or something that moves on a screen: its feet are where the node is. */
+/** A person, animal or thing that moves on a screen. Its feet are where the node is. */
 export class Figure extends Component {
   private shown: Spine | null = null;
 
   /**
-   * Shows a row of `spine_db` in one of its motions, or nobody for an empty one. A figure that is there already only changes its motion. Without a
-   * `skin` the player wears what he has on today. `wears`: by slot, empty takes it off.
+   * Shows a row of `spine_db` with an animation, or nothing for an empty id. A figure that is there already only changes its animation. Without
+   * `skin` the player wears today's clothes. `wears`: things by slot; '' takes one off.
    */
   show(id: string, motion = 'idle', skin?: string, wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
       this.shown = id ? game.mgrPool.get('spine', id) : null;
       if (this.shown) this.node.addChild(this.shown);
-      // Nobody breathes in step with his neighbours.
+      // Each place begins at another moment, so that neighbours don't breathe in step.
       this.shown?.skeleton.advance(Math.abs(this.node.worldBounds.x * 0.013) % 3);
     }
     const bPlayer = id === game.mgrGameRole.figure;
@@ -29,21 +29,21 @@ export class Figure extends Component {
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
-  /** As soon as he can be seen; at once when there is nobody. */
+  /** Calls `then` once the figure can be seen, or at once if there is none. */
   whenThere(then: () => void): void {
     if (this.shown) this.shown.waitLoadingFinished(then);
     else then();
   }
-  /** How quickly he moves: 1 as always, 0 not at all. */
+  /** Speed of the animation: 1 is the usual one, 0 stops it. */
   pace(scale: number): void {
     this.shown?.setTimeScale(scale);
   }
-  /** Lets one motion flow over into the other, without a jerk. */
+  /** Lets one animation change smoothly into the other. */
   mix(from: string, to: string, seconds: number): void {
     this.shown?.trySetMix(from, to, seconds);
   }
   /**
-   * Shows another player, as his look says: `lookOfList` reads what letters and groups carry, `lookOfRank` what boards do. Without a look the
+   * Shows another player with their own looks. `lookOfList` reads these from letters and groups, `lookOfRank` from rankings. Without a look the
    * figure stays as it is.
    * @piece screens
    */
@@ -62,8 +62,9 @@ export class Figure extends Component {
 }
 
 /**
- * Somebody of `spine_db` who moves on a screen: `figure('figureWorker', 0.7)` places him, `show('NPCHotel', 'wave')` says who and what, `mix` lets
- * one motion flow over into another, `pace` slows him down or holds him. Looks to the left as he is drawn; `right` turns him round.
+ * A person, animal or thing of `spine_db` that moves on a screen. `figure('figureWorker', 0.7)` places it, and `show('NPCHotel', 'wave')` says which
+ * figure and animation. `mix` lets one animation change smoothly into another, `pace` slows it down or stops it. Figures look to the left; `right`
+ * turns them round.
  * @piece screens
  */
 export const figure = <const N extends string>(field: N, scale: number, place: Place & { right?: boolean } = {}): Piece<{ [K in N]: Figure }> =>

@@ -3,16 +3,16 @@ import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { picture, skin, words } from './build';
 
-/** Whether one may run before somebody gets what it pays for: the host knows. */
+/** Whether a video may run before the player gets its reward. The host decides it. */
 export const films = { bRun: true };
 
-/** Icons of the clapper: what they stand on costs no money, but perhaps a short film. */
+/** Icons on buttons that cost no money, but perhaps a short video. */
 const CLAPPERS: ReadonlySet<string> = new Set(['video', 'clapper-board']);
 
-/** Seconds until a window has opened, and shows where its title is. */
+/** Seconds until a window has opened. */
 const OPENED = 0.6;
 
-/** Where the player sees it for the first time he is told what it means. */
+/** Explains the icon where the player sees it for the first time. */
 class FilmMark extends Component {
   private seen = 0;
 
@@ -24,10 +24,10 @@ class FilmMark extends Component {
   }
 }
 
-/** Whether an icon becomes the tag 免费. */
+/** Whether this icon is replaced by the tag 免费. */
 export const isFreeTag = (which: string): boolean => CLAPPERS.has(which) && !films.bRun;
 
-/** A tag that fits into the place of an icon. */
+/** The tag 免费, which fits into the place of an icon. */
 function freeTag(size: number): Node {
   const fontSize = Math.max(14, Math.min(18, Math.round(size * 0.5)));
   const { node } = words('免费', 'title', { size: fontSize });
@@ -36,7 +36,7 @@ function freeTag(size: number): Node {
   return tag;
 }
 
-/** `icon/<which>`, in a square. Where no film runs, the clapper's place says that it costs nothing. */
+/** Draws `icon/<which>` in a square. If no videos run, the tag 免费 takes the place of the clapper. */
 export function symbolOf(which: string, size: number): Node {
   if (isFreeTag(which)) return freeTag(size);
   const node = picture(`icon/${which}`, { width: size, height: size });

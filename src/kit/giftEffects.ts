@@ -12,7 +12,7 @@ interface Part {
   y?: number;
   tracks: Tracks;
 }
-/** Beyond the edge of a wide screen, and of a high one. */
+/** Distances from the middle that lie beyond the edges of a wide screen, and of a high one. */
 const [OUT, HIGH] = [800, 430];
 
 const fading = (seconds: number): Key[] => [
@@ -21,7 +21,7 @@ const fading = (seconds: number): Key[] => [
   [seconds - 0.4, 255],
   [seconds, 0],
 ];
-/** Several of them on their way up, or down, each a little later and at its own place. */
+/** Several pictures that fly up or down, each a little later and at its own place. */
 const many = (seconds: number, from: number, to: number): Part[] =>
   [-420, -250, -90, 60, 210, 380, -330, 130, 300].map((x, i) => {
     const later = (i % 5) * 0.16;
@@ -49,9 +49,9 @@ const many = (seconds: number, from: number, to: number): Part[] =>
     };
   });
 
-/** How a gift comes along. */
+/** The ways in which gifts move over the screen. */
 const ways = {
-  /** Over the ground from the right to the left, with a hop now and then. */
+  /** Rolls over the ground from the right to the left, with small hops. */
   rolls: {
     seconds: 3.4,
     parts: [
@@ -73,7 +73,7 @@ const ways = {
       },
     ],
   },
-  /** Drives by upright. */
+  /** Drives by from the right to the left. */
   drives: {
     seconds: 3,
     parts: [
@@ -93,7 +93,7 @@ const ways = {
       },
     ],
   },
-  /** From above, with weight; it stays for a moment. */
+  /** Falls down heavily, and stays for a moment. */
   lands: {
     seconds: 3,
     parts: [
@@ -124,7 +124,7 @@ const ways = {
   rains: { seconds: 3.2, parts: many(3.2, HIGH, -HIGH) },
 } satisfies Record<string, { seconds: number; parts: Part[] }>;
 
-/** What an audience can give, by the name that tables use. */
+/** Gifts of an audience by their names in tables: how they move, and their picture. */
 const gifts: Record<string, readonly [way: keyof typeof ways, picture: string]> = {
   gift_heart: ['rises', 'icon/red-heart'],
   gift_balloon: ['rises', 'icon/balloon'],

@@ -6,19 +6,19 @@ import './giftEffects';
 import { name, type Place, settle } from './build';
 import { type Piece, piece } from './piece';
 
-/** For effects that don't say how long they take. */
+/** Seconds for effects that don't say how long they take. */
 const USUAL = 3;
 
-/** Where the gifts of an audience pass by, one at a time. */
+/** The layer in which the gifts of an audience pass by, one at a time. */
 export class GiftLayer extends Component {
   private shown: AnimNode | null = null;
   private passed = 0;
 
-  /** Fetches what may come, so that the first gift is there at once. */
+  /** Loads these effects, so that the first gift appears at once. */
   warm(effects: readonly string[]): void {
     for (const effect of new Set(effects)) if (effect) game.mgrPool.preload('animNode', effect, () => {});
   }
-  /** In place of what plays now. Nothing happens for one that nobody knows. */
+  /** Plays an effect in place of the present one. An unknown effect shows nothing. */
   play(effect: string): void {
     this.clear();
     if (!effect) return;
@@ -42,7 +42,8 @@ export class GiftLayer extends Component {
 }
 
 /**
- * Where the gifts of a stream's audience pass by: `giftLayer('gifts')`, `play('gift_bun')`. `kit/giftEffects` lists them.
+ * A layer in which the gifts of a stream's audience pass by. `giftLayer('gifts')` adds it, `play('gift_bun')` shows a gift. `kit/giftEffects` lists
+ * them.
  * @piece screens
  */
 export const giftLayer = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: GiftLayer }> =>

@@ -1,2 +1,5 @@
-/** In the middle of what it stands in. @piece screens */
+/**
+ * The place in the middle of the parent.
+ * @piece screens
+ */
 export const here = { x: 0, y: 0 } as const;

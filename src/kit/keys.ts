@@ -11,48 +11,47 @@ import { answers, choices, first, isPlayed, isQuestion, meant, nextTo, type Targ
 import { color } from './style';
 import { bubble, say } from './words';
 
-/** Keys that press. In games the second may have another use, and the third steers cars. */
+/** Keys that press a button. In games space may have another use, and E steers cars. */
 const PRESSING: readonly string[] = ['enter', ' ', 'e'];
 const up = { x: 0, y: 1 };
 const down = { x: 0, y: -1 };
 const left = { x: -1, y: 0 };
 const right = { x: 1, y: 0 };
 const DIRECTIONS: Record<string, Point> = { arrowup: up, w: up, arrowdown: down, s: down, arrowleft: left, a: left, arrowright: right, d: right };
-/** Above the layers of the director. */
+/** Layer of the mark and the digits, above those of the director. */
 const ABOVE_ALL = 3;
-/** Milliseconds between two looks for answers that need a digit. */
+/** Milliseconds between two searches for answers that need a digit. */
 const LOOK = 200;
-/** Milliseconds after a press that read on, or that found nothing to press, in which the next one may be meant so, too. */
+/** Milliseconds after a press that read on, or that found nothing to press. Another press within this time is probably meant to read on, too. */
 const READS_ON = 3000;
-/** Seconds from one press to the next of a player who reads on at a steady pace. */
+/** Seconds between two presses of a player who reads on at a steady pace. */
 const BEAT = 1.2;
-/** Room between the mark and its button, and between an answer and its digit. */
+/** Distance between the mark and its button, and between an answer and its digit. */
 const AIR = 7;
 
 /** The part of the town's screen that keys need in the street. */
 interface Street {
   /** The large button. */
   action: Node;
-  /** Whether the large button is for a matter of the moment, so that no press of it may be lost. */
+  /** Whether the large button is for something urgent, so that no press of it may be lost. */
   isUrgent(): boolean;
-  /** Goes on in a scene. Returns whether one is played. */
+  /** Reads on in a scene of the street. Returns whether one is played. */
   readOn(): boolean;
 }
 
 /**
- * Keys press buttons on all screens. Each press is a tap where a finger would reach the same button, so whatever lies over it is in the way.
- *
- * Enter, space and E press what is marked, else what is meant anyway, or read on. The arrows, WASD and tab move the mark, digits choose answers, and
- * escape leaves.
+ * Lets keys press buttons on all screens. Each press is a tap where a finger would reach the same button, so a button that is covered can't be
+ * pressed. Enter, space and E press the marked button, or else the main one, or read on. The arrows, WASD and tab move the mark, digits choose
+ * answers, and escape closes a dialog.
  */
 class Keys {
   /** Whether the player has a keyboard or a mouse. */
   bAtDesk = false;
-  /** Whether the player used a key last, and no finger or mouse button: only then marks and digits are seen. */
+  /** Whether the player used a key last, and not a finger or the mouse. Only then the mark and the digits are shown. */
   bUsed = false;
   inStreet: Street | undefined;
   marked: Node | undefined;
-  /** The screen of the mark. */
+  /** The screen on which the mark is. */
   private on: DialogBase | undefined;
   private readonly layer = new Node('keys');
   private readonly frame = new Node('keyMark');
@@ -82,7 +81,7 @@ class Keys {
     engine.scene.on(TOUCH.start, (touch: Touch) => this.rest(touch), this, true);
   }
   private rest(touch: Touch): void {
-    // A key is no finger.
+    // Keys make touches too, with ids below 0.
     if (touch.id < 0) return;
     this.bUsed = false;
     this.mark(undefined);
@@ -113,14 +112,14 @@ class Keys {
     const bReads = platform.ticks() - this.readAt < READS_ON && all.length > 1;
     if (target && (marked || bUrgent || !bReads)) this.touch(target);
     else if (target) {
-      // The press was meant to read on, so it only shows what the next one does.
+      // The press was probably meant to read on, so it only marks the button that the next one presses.
       this.mark(target.node);
       catchLateKey(BEAT);
     } else if (screen && !bPlayed) {
       this.readAt = platform.ticks();
       if (!isQuestion(all)) this.mark(first(all)?.node);
     }
-    // In the street the player now goes where the mark was, and speaks there with the same key.
+    // In the street the player now walks to the marked place, and speaks there with the same key.
     if (marked && !screen) this.mark(undefined);
   }
   /** Taps the target for as long as the key stays down. */
@@ -135,7 +134,7 @@ class Keys {
     this.release = undefined;
     release?.();
   }
-  /** Goes on in a talk, with words on a dark screen or with a scene in the street. Returns whether there is one. */
+  /** Reads on in a talk, in words on a dark screen, or in a scene of the street. Returns whether there is one. */
   private readOn(screen: DialogBase | undefined): boolean {
     const tap = screen && tapOf(screen);
     tap?.();
@@ -175,7 +174,7 @@ class Keys {
     this.mark((from ? nextTo(from, way) : first(all))?.node ?? from);
   }
 
-  /** Called in each frame: the mark stays with its button. */
+  /** Called in each frame, so that the mark stays with its button. */
   private show(): void {
     const { marked, frame } = this;
     if (!this.bUsed || this.on !== topScreen() || !marked?.activeInHierarchy) this.marked = undefined;

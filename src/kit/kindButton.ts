@@ -1,6 +1,6 @@
 import { bubble, deco, group, text, touchable } from './words';
 
-/** Says which kind of things a list shows; its arrow opens the other kinds. */
+/** A button with the kind of things that a list shows now. It opens the other kinds. */
 export const kindButton = (skin: 'tab' | 'tabPaper' = 'tab', width = 150) =>
   touchable(
     'buttonAll',

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Seconds that the words under a finger stay when it has gone: after a short tap one wants to read them, too. */
+/** Seconds for which a text stays after the finger has gone, so that it can be read after a short tap, too. */
 const LINGER = 2;
 /** Seconds of a hint that a tap has called up. */
 const HINT = 3;
@@ -15,7 +15,7 @@ export function hideSoon(node: Node, hide: () => void = () => Object.assign(node
   stopTweens(node);
   tween(node).delay(seconds).call(hide).start();
 }
-/** A hint that a tap shows for a moment, and another one puts away. */
+/** Shows a hint for a moment. Another tap hides it. */
 export function toggleHint(node: Node): void {
   node.active = !node.active;
   hideSoon(node, undefined, HINT);

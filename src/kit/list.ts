@@ -11,23 +11,25 @@ export interface ListLook extends Place {
   width: number;
   height: number;
   cell: readonly [width: number, height: number];
-  /** Cells beside each other; the list scrolls down. */
+  /** Cells beside each other. The list then scrolls down. */
   columns?: number;
-  /** Cells below each other; the list scrolls to the right. */
+  /** Cells below each other. The list then scrolls to the right. */
   rows?: number;
   gap?: number;
-  /** Room before the first and after the last cell. */
+  /** Space before the first and after the last cell. */
   padding?: number;
-  /** Cells too few to fill it stand in its middle: for cards that have a sheet to themselves. */
+  /** Whether cells that don't fill the list stand in its middle, as for cards with a page to themselves. */
   middle?: boolean;
-  /** On a wide screen it reaches on to the right edge. For one that stands free. */
+  /** Whether the list reaches to the right edge of a wide screen. Only for lists that stand free. */
   toEdge?: boolean;
-  /** Where rows end exactly at the window, a bar at the right edge tells that there are more of them. Leave it eight units. */
+  /**
+   * Whether a bar at the right edge shows that there are more rows. It is for lists whose last row ends exactly at the window, and needs eight units.
+   */
   bar?: boolean;
 }
 
 const BAR = 5;
-/** How much of a list one sees, and which part; hidden where one sees it all. */
+/** Shows which part of a list is visible. Hidden if all of it is. */
 class ScrollBar extends Component {
   private thumb!: Node;
 
@@ -48,7 +50,7 @@ class ScrollBar extends Component {
   }
 }
 
-/** As wide as drawn, and as much wider as the screen goes on to the right. */
+/** Makes a node wider by as much as the screen goes on to the right. */
 class ToEdge extends Component {
   private drawn = { x: 0, width: 0 };
 
@@ -65,7 +67,7 @@ class ToEdge extends Component {
   }
 }
 
-/** Empty places show that there is room for more. */
+/** Adds empty places to a short list, so that it shows there is room for more. */
 export const padded = <T, E>(datas: readonly T[], least: number, empty: E): (T | E)[] => [
   ...datas,
   ...Array.from({ length: Math.max(0, least - datas.length) }, () => empty),
@@ -73,7 +75,7 @@ export const padded = <T, E>(datas: readonly T[], least: number, empty: E): (T |
 
 /**
  * A list that scrolls through any number of cells. The view says what is in them: `this.nodeList.setCells('vShopItem', …).setDatas(rows)`. `{ bar:
- * true }` tells that there is more below, where the last row ends exactly at the window.
+ * true }` shows that there is more below, if the last row ends exactly at the window.
  * @piece screens
  */
 export const list = <const N extends string>(field: N, look: ListLook): Piece<{ [K in N]: ReuseList }> =>

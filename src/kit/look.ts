@@ -2,7 +2,7 @@ import { POST_EQUIP_TYPE } from '#content/town/letters';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
-/** What another player wears, by ids; 0: nothing of that kind. */
+/** Clothes, hair and face of a player, by ids; 0 for nothing of that kind. */
 export interface Look {
   headwearId: number;
   clothId: number;
@@ -13,7 +13,7 @@ export interface Look {
 
 const idOf = (value: unknown): number => (Number(value) > 0 ? Math.floor(Number(value)) : 0);
 
-/** Reads a look as letters and groups carry it: `[[type, id], …]`. Nothing for a text that is no such list: others write it. */
+/** Reads a look from a letter or a group: `[[type, id], …]`. Returns null for any other text, because it comes from other players. */
 export function lookOfList(equipIds: string): Look | null {
   let pairs: unknown;
   try {
@@ -26,13 +26,13 @@ export function lookOfList(equipIds: string): Look | null {
   const { headwear, cloth, emote, hairStyle, hairDye } = POST_EQUIP_TYPE;
   return { headwearId: idBy(headwear), clothId: idBy(cloth), emoteId: idBy(emote), hairStyle: idBy(hairStyle), hairDyeId: idBy(hairDye) };
 }
-/** Reads a look as rank boards carry it: headwear, clothes, hair, its colour and the face, with `_` between them. */
+/** Reads a look from a ranking: headwear, clothes, hair, its colour and the face, with `_` between them. */
 export function lookOfRank(clothStr: string): Look {
   const [headwearId = 0, clothId = 0, hairStyle = 0, hairDyeId = 0, emoteId = 0] = clothStr.split('_').map(idOf);
   return { headwearId, clothId, emoteId, hairStyle, hairDyeId };
 }
 
-/** What the player wears now. */
+/** Returns what the player wears now. */
 export const ownLook = (): Look => {
   const { mgrGame, mgrHaircut, mgrEmote } = game;
   return {
@@ -44,7 +44,7 @@ export const ownLook = (): Look => {
   };
 };
 
-/** Dresses the role's figure as another person. */
+/** Dresses a figure of the player with this look. */
 export function wearLook(figure: Spine, look: Look): void {
   const skin = game.mgrGame.getRoleSkinByClothId(look.clothId, look.headwearId);
   figure.trySetSkin(skin);
@@ -56,14 +56,13 @@ export function wearLook(figure: Spine, look: Look): void {
   });
 }
 
-/** Dresses a figure in the clothes of a trade, with the player's own hair wherever they leave it to be seen. */
+/** Dresses a figure in work clothes, with the player's own hair where they leave it visible. */
 export function wearUniform(figure: Spine, skin: string): void {
   figure.trySetSkin(skin);
   game.mgrHaircut.changeRoleHair(figure.skeleton, false, skin);
 }
 /**
- * The player in the clothes of a trade, with the hair that he wears today: `playerIn('cook')`. `wearUniform` dresses a figure that is there
- * already.
+ * The player in work clothes, with the hair of today: `playerIn('cook')`. `wearUniform` dresses a figure that is there already.
  * @piece screens
  */
 export function playerIn(skin: string): Spine {

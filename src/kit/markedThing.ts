@@ -11,20 +11,20 @@ import { type Piece, piece } from './piece';
 import { color } from './style';
 import { image } from './words';
 
-/** A spot as it is seen. */
+/** A spot on the thing, as it is shown. */
 export interface ShownMark {
-  /** From the middle of the picture. */
+  /** Distance from the middle of the picture. */
   x: number;
   y: number;
   picture: string;
   scale?: number;
-  /** Of the whole spot, with its rings and what a thumb meets; 1 unless told. */
+  /** Scale of the whole spot, with its rings and the area for a thumb; 1 if missing. */
   size?: number;
   bBack?: boolean;
-  /** Nothing of it is left to be seen. */
+  /** Whether nothing of it is left to see. */
   bGone?: boolean;
   bDone?: boolean;
-  /** Which way the price went when it was spoken of: its ring is green below 0, and red above. */
+  /** Change of the price when the player asked about the spot. Its ring is green below 0, and red above. */
   changePrice?: number;
 }
 
@@ -35,7 +35,7 @@ interface Spot {
   asked: Node;
   ring: Graphics;
 }
-/** Large enough for a thumb. */
+/** Width of a spot, large enough for a thumb. */
 const TOUCH = 52;
 const TURN = 0.14;
 
@@ -45,16 +45,16 @@ const ring = (tint: number): Graphics => {
   return graphics.circle(0, 0, TOUCH / 2).stroke();
 };
 
-/** One thing in large, with what can be seen on both of its sides. */
+/** A large picture of one thing, with the spots on both of its sides. */
 export class MarkedThing extends Component {
-  /** A spot was touched that nobody has spoken of yet. */
+  /** Called for a spot that the player touches and hasn't asked about yet. */
   fOnChosen: ((index: number) => void) | null = null;
-  /** What a touch on one says that is done; nothing unless told. */
+  /** Called for a spot that is done. */
   fOnDone: ((index: number) => void) | null = null;
-  /** −1: none. */
+  /** Index of the chosen spot; −1 for none. */
   chosen = -1;
   bBack = false;
-  /** How large it is shown, by the size for which the places of its spots are meant. */
+  /** Scale of the picture against the size for which the places of the spots are given. */
   private share = 1;
   private sprite!: Sprite;
   private sides: readonly [front: string, back: string] = ['', ''];
@@ -65,7 +65,7 @@ export class MarkedThing extends Component {
     this.sprite = sprite;
     this.share = share;
   }
-  /** Without a picture of its back, the thing is seen from behind the other way round. */
+  /** Shows the front of a thing. Without a picture of its back, the front is mirrored for the back. */
   show(front: string, marks: readonly ShownMark[], back = ''): void {
     this.sides = [front, back];
     this.chosen = -1;
@@ -74,7 +74,7 @@ export class MarkedThing extends Component {
     this.node.scaleX = 1;
     this.refresh(marks);
   }
-  /** Draws the thing anew when something about its spots has changed. */
+  /** Draws the thing again after its spots have changed. */
   refresh(marks = this.marks): void {
     this.marks = marks;
     const [front, back] = this.sides;
@@ -103,7 +103,7 @@ export class MarkedThing extends Component {
     this.chosen = index;
     this.refresh();
   }
-  /** The other side. What was chosen on this one is let go: one asks about what one sees. */
+  /** Turns to the other side. The chosen spot is let go, because the player asks only about what they see. */
   flip(): void {
     stopTweens(this.node);
     tween(this.node)
@@ -115,7 +115,7 @@ export class MarkedThing extends Component {
       .to(TURN, { scaleX: 1 }, ease.quadOut)
       .start();
   }
-  /** Where something can fly from. */
+  /** Returns the node of a spot, from which something can fly. */
   placeOf(index: number): Node {
     return this.spots[index]!.node;
   }
@@ -135,9 +135,9 @@ export class MarkedThing extends Component {
 }
 
 /**
- * One thing in large, with spots on it that can be chosen, asked about and turned over: `this.vase.show(icon, marks)`. Where it is shown smaller
- * than elsewhere, `full` says for which size the places of its spots are meant. The spots of a thing that one owns lie in its params, and go where
- * it goes (`world/items/marks`).
+ * A large picture of one thing, with spots that can be chosen and asked about. `this.vase.show(icon, marks)` shows it, and it can be turned over.
+ * `full`: size for which the places of the spots are given, if the thing is shown smaller here. The spots of an item that the player owns are stored
+ * in its params, and go where it goes (`world/items/marks`).
  * @piece screens
  */
 export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}, full = size): Piece<{ [K in N]: MarkedThing }> =>

@@ -7,32 +7,32 @@ import { name, type Place, picture, settle, show } from './build';
 import { type Piece, piece } from './piece';
 
 export interface MendingLook {
-  /** The same place in both pictures. */
+  /** Pictures of the same place, whole and damaged. */
   good: string;
   bad: string;
   width: number;
   height: number;
-  /** Houses grow from below; streets are washed from the left. */
+  /** Direction in which it is repaired: houses grow up, streets are washed to the right. */
   way?: 'up' | 'right';
 }
 
-/** Opacity and colour of what is only planned. */
+/** Opacity and colour of a thing that is only planned. */
 const [PALE, PLANNED] = [110, 0x9aa7b8];
 
-/** A place that is good up to an edge, and bad beyond it. */
+/** A place that is whole up to an edge, and damaged beyond it. */
 export class Mending extends Component {
   private part = 0;
   private window!: Node;
   private bad!: Node;
   private look!: MendingLook;
-  /** Of the present thing, which may be lower than its place. */
+  /** Height of the present thing, which may be lower than its place. */
   private height = 0;
 
   use(window: Node, look: MendingLook): void {
     Object.assign(this, { window, look, height: look.height, bad: this.node.find('bad') });
     this.share = 0;
   }
-  /** How much of it is good: 0–1. It can be tweened. */
+  /** Part of the place that is whole, 0–1. It can be tweened. */
   get share(): number {
     return this.part;
   }
@@ -41,10 +41,10 @@ export class Mending extends Component {
     const { width, way = 'up' } = this.look;
     this.window.setContentSize(way === 'up' ? width : width * this.part, way === 'up' ? this.height * this.part : this.height);
     this.window.active = this.part > 0;
-    // Nothing of it sticks out beside what is done.
+    // Hidden when all is whole, so that nothing damaged sticks out beside it.
     this.bad.active = this.part < 1;
   }
-  /** Plans another thing in the same place: as large as fits there, and on the same ground. */
+  /** Plans another thing in the same place, as large as fits, and on the same ground. */
   plan(path: string): void {
     const { width, height } = this.look;
     const own = assets.pictureSize(path) ?? this.look;
@@ -72,7 +72,7 @@ function draw(look: MendingLook): Node {
   return node;
 }
 /**
- * Something that is good up to an edge and bad beyond it: `this.houseView.share = 0.4`.
+ * A place that is repaired bit by bit: whole up to an edge, and damaged beyond it. `this.houseView.share = 0.4` sets the edge.
  * @piece screens
  */
 export const mending = <const N extends string>(field: N, look: MendingLook & Place): Piece<{ [K in N]: Mending }> =>

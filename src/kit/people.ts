@@ -14,7 +14,7 @@ import { color, type TextKind } from './style';
 import { scenePicture } from './windowSky';
 import { mainButton, row } from './words';
 
-/** Words in a bubble whose tail points to the speaker. */
+/** A bubble whose tail points to the speaker. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   const { node, label } = words('', kind, { width: 10, evenly: true });
   const bubble = new Node();
@@ -25,17 +25,17 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   return { bubble, label };
 }
 
-/** How far a keeper looks out above the edge. */
+/** Height of a keeper above the edge. */
 export const KEEPER_HEIGHT = 84;
-/** A phone is wider than what stands on it, and its letters are larger. */
+/** Returns the width at which a keeper's lines break. On a wide phone there is more room, and the letters are larger. */
 const widestLine = (): number => 300 + Math.max(0, Math.min(90, (engine.width - 1024) / 2));
-/** No words of his leave the screen, whose middle is 0. */
+/** Highest point of a bubble, so that it doesn't leave the screen, whose middle is 0. */
 const HIGHEST = 284;
 
-/** So far the close disc reaches over the edge, and his words hang above it. */
+/** How far the close button reaches over the edge. The bubble hangs above it. */
 const DISC = 20;
 
-/** A person behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
+/** A person behind an edge, with both hands on it. `behind` is drawn below the edge and `before` above it; `stand` puts both into their places. */
 export function keeper(look: SomebodyLook, widest?: number) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
@@ -67,12 +67,12 @@ export function keeper(look: SomebodyLook, widest?: number) {
 }
 
 const NARROW = 400;
-/** Width by height of a portrait and of a scene. */
+/** Width of a portrait and of a scene, as multiples of their height. */
 const SHAPES = { portrait: 200 / 230, scene: 1440 / 576 };
-/** Paper round a scene. */
+/** Paper that stays visible round a scene. */
 const MARGIN = 8;
 
-/** A place that fills a box; what is too much at its sides is cut off. */
+/** A picture of a place that fills a box. What is too wide is cut off. */
 export function placeBehind(at: string, width: number, height: number): Node {
   const wide = Math.max(width, height * SHAPES.scene);
   const box = new Node().setContentSize(width, height);
@@ -83,7 +83,7 @@ export function placeBehind(at: string, width: number, height: number): Node {
 }
 
 /**
- * A picture of somebody with the place where he stands behind him; he ends where it ends.
+ * A person in front of a picture of the place where they are. Both end at the same lower edge.
  * @piece screens
  */
 export const inPlace = <B>(at: string, somebody: Piece<B>, { width, height }: { width: number; height: number }): Piece<B> =>
@@ -96,11 +96,11 @@ export const inPlace = <B>(at: string, somebody: Piece<B>, { width, height }: { 
   });
 
 export interface MeetingLook extends SomebodyLook {
-  /** Where they stand, such as `agency`: a place of `scene/`. His own unless told. */
+  /** Place of `scene/` where the person stands, such as `agency`. If missing, it is their usual one. */
   at?: string;
 }
 
-/** Somebody at a place who says something, and below the words what can be answered. */
+/** A person at a place who says something, with the answers below the words. */
 export const meeting = <const N extends string, const P extends Pieces>(
   field: N,
   { who, at = placeOf(who), ...words }: MeetingLook,
@@ -128,7 +128,7 @@ export const meeting = <const N extends string, const P extends Pieces>(
     return name(settle(page, place), field, somebody, place);
   });
 
-/** Somebody who stands in a scene, with what he says over his head, or `beside` it where there is no room above. */
+/** A person who stands in a scene. Their words are above the head, or `beside` it if there is no room above. */
 export const standing = <const N extends string>(
   field: N,
   look: SomebodyLook,
@@ -149,7 +149,7 @@ export const standing = <const N extends string>(
       {
         portrait: portrait.getComponent(Sprite)!,
         line: label,
-        // Larger letters take no line more.
+        // Wider for larger letters, so that they need no more lines.
         get widest() {
           return (place.widest ?? 200) * leastGrowth(label.fontSize);
         },
@@ -160,7 +160,7 @@ export const standing = <const N extends string>(
   });
 
 /**
- * A thing that is not there: pale, on a plate that waits for it. For pages that have a keeper or a button already.
+ * A pale icon of something that isn't there yet, on an empty plate. For pages that already have a keeper or a button.
  * @piece screens
  */
 export const missingThing = (missing: string): Piece =>
@@ -175,19 +175,18 @@ export const missingThing = (missing: string): Piece =>
   });
 
 export interface EmptyLook extends MeetingLook {
-  /** What is not there yet: an icon. */
+  /** Icon of what isn't there yet. */
   missing: string;
-  /** On the button. */
+  /** Text of the button. */
   leads: string;
-  /** The path point to which it leads, with all screens closed. Without it the view says where: `onTouchButtonFill`. */
+  /** Path point to which the button leads, with all screens closed. If missing, the view decides in `onTouchButtonFill`. */
   to?: string;
 }
 
 /**
- * A page with nothing on it yet: a face in his own place, a sentence, a pale picture of what is missing, and a button that closes all screens and
- * walks where it is to be had. `emptyPage({ who, says, missing: 'trophy', leads: '去人才市场', to: 'BuildingTalentMarket' }, { width, height })`;
- * without `to` the view says in `onTouchButtonFill` where it leads. Gives `emptyPage`, whose node the view switches and who may say something
- * else, and `buttonFill`.
+ * A page with nothing on it yet: a person, an icon of what is missing, and a button that leads there. `emptyPage({ who, says, missing: 'trophy',
+ * leads: '去人才市场', to: 'BuildingTalentMarket' }, { width, height })` closes all screens and lets the player walk to the place. Without `to` the view
+ * decides in `onTouchButtonFill` where the button leads. Gives the view `emptyPage`, which it can hide and let speak, and `buttonFill`.
  * @piece screens
  */
 export const emptyPage = (

@@ -8,18 +8,18 @@ import { type All, type Bound, type Piece, type Pieces, piece } from './piece';
 import { color } from './style';
 import { area, deco, image, touchable } from './words';
 
-/** The part of a phone's screen that belongs to the open app. Every phone shows this much of it, below its status line. */
+/** Size of the page of an open app, below the phone's status line. It is the same on all phones. */
 export const PHONE_PAGE = { width: 308, height: 456 } as const;
 const HEAD = 52;
-/** Ground and head go on under the status line and the rim. */
+/** How far ground and head go on under the status line and the rim. */
 const BEYOND = 42;
 
 /**
- * The page of an app inside the phone: a head in the app's colour with the way back, content below it, 288 wide and 388 high. Gives
- * `buttonBack`, `labelTitle` and `nodePanel`. The view on it is a `phoneAppView`.
+ * The page of an app on the phone: a head in the app's colour with a way back, and below it the content, 288 wide and 388 high. Gives `buttonBack`,
+ * `labelTitle` and `nodePanel`. Its view is a `phoneAppView`.
  */
 export const phonePage = <const P extends Pieces>(
-  /** `back`: what the way back is also called, where several pages have one. */
+  /** `back`: a second name for the way back, if several pages of a view have one. */
   look: { title: string; tint?: number; back?: string } & Flow,
   children: P,
 ): Piece<All<P> & { buttonBack: ScleableButton; labelTitle: Label; nodePanel: Node }> =>
@@ -45,13 +45,13 @@ export const phonePage = <const P extends Pieces>(
 /** The player's own face, in the head of a messenger's first page. */
 export const ownFace = image('spriteHeader', 40, { x: 122, y: (PHONE_PAGE.height - HEAD) / 2 + HEAD / 2 });
 
-/** What an app knows of the phone in which it is open. */
+/** What an app needs from the phone in which it is open. */
 export interface Phone extends DialogBase {
   onViewOpen(id: number): void;
   viewBackToMain(id: number): void;
 }
 export interface PhoneAppContext {
-  /** Of its row in `phone_app_db`. */
+  /** Id of the app's row in `phone_app_db`. */
   id: number;
   dialogRef: Phone;
   fOnViewOpen(id: number): void;
@@ -61,11 +61,11 @@ export class PhoneApp<C extends object = object> extends ViewBase<C & PhoneAppCo
   override onResourceLoaded(): void {
     this.context.dialogRef.onViewOpen(this.context.id);
   }
-  /** Each time the player opens the app; its prefab is there. */
+  /** Called each time the player opens the app, once its prefab has loaded. */
   doShow(): void {}
   onTouchButtonBack(): void {
     this.context.dialogRef.viewBackToMain(this.context.id);
   }
 }
-/** The base of an app inside the phone: `class vPhoneNews extends phoneAppView<typeof prefab>() { … }`. */
+/** The base class of an app on the phone: `class vPhoneNews extends phoneAppView<typeof prefab>() { … }`. */
 export const phoneAppView = <P, C extends object = object>() => PhoneApp as unknown as new (context?: C & PhoneAppContext) => PhoneApp<C> & Bound<P>;

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 
 declare const bound: unique symbol;
 
-/** A piece of a screen. B lists the names inside it with their kinds, for the compiler alone. */
+/** A piece of a screen. B lists the names inside it with their kinds, only for the compiler. */
 export interface Piece<B = {}> {
   build(): Node;
   readonly [bound]?: B;

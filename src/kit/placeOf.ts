@@ -1,4 +1,4 @@
-/** Where the keepers of windows and empty pages are found: places of `scene/`. */
+/** The places of `scene/` where keepers of windows and empty pages are shown, with the people's names on the map. */
 const people = {
   agency: 'TalentMarket',
   arcade: 'GameBoss',
@@ -25,7 +25,7 @@ const people = {
   woods: 'NPCWoodSeller',
 } as const;
 
-/** Houses that one sees from inside when something is told there, or what lies behind them: places of `scene/`, or the room in which their own games are played. */
+/** Pictures for talks inside houses, with the names of the houses: places of `scene/`, or the room in which the house's own games are played. */
 const houses = {
   agency: 'TalentMarket',
   arcade: 'Arcade',
@@ -60,7 +60,7 @@ const houses = {
   'game/mussel/shop': 'Mussel',
   'game/stonehall/hall': 'StoneShop',
 } as const;
-/** A room in which something is told. */
+/** A room in which a talk can take place. */
 export type Inside = keyof typeof houses;
 
 const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMap<string, P> =>
@@ -68,7 +68,7 @@ const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMa
 const places = byName(people);
 const insides = byName(houses);
 
-/** Nothing for the player and his companions: they are wherever he is. */
+/** Returns a person's place; undefined for the player and their companions, who are wherever the player is. */
 export const placeOf = (who: string): string | undefined => places.get(who);
-/** The inside of a house, by its name on the map. */
+/** Returns the inside of a house, by its name on the map. */
 export const insideOf = (house: string) => insides.get(house.replace(/^Building/, ''));

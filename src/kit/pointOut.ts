@@ -6,7 +6,10 @@ import { deco } from './words';
 /** An arrow that points upward. */
 export const upArrow = piece(() => Object.assign(deco('pointer').build(), { angle: 180 }));
 
-/** Lays an arrow that points upward at the rim of a field, towards something outside it; what lies within needs none. Measured from its middle. */
+/**
+ * Puts an arrow that points upward at the edge of a field, and turns it towards a point outside. For a point inside it is hidden. `x` and `y` are
+ * measured from the middle of the field.
+ */
 export function pointOut(arrow: Node, { x, y }: Point, halfX: number, halfY: number): void {
   const part = Math.min(halfX / Math.max(1, Math.abs(x)), halfY / Math.max(1, Math.abs(y)));
   arrow.active = part < 1;

@@ -6,19 +6,19 @@ import { game } from '@/zvframework/game';
 import { formatHeld } from '@/zvframework/tools/texts';
 import { lookLike } from './words';
 
-/** Seconds between two looks into it. */
+/** Seconds between two updates. */
 const EVERY = 0.1;
 function keepLooking(on: Node, look: () => void): void {
   look();
   tween(on).delay(EVERY).call(look).repeat().start();
 }
 
-/** What the player has in his purse, as it is written everywhere. */
+/** The 元 in the player's purse, as they are written everywhere. */
 export const purseText = (): string => formatHeld(game.mgrBag.gold);
 
 /**
- * Shows what the player has, also while it changes, as long as the label is there: `watchPurse(this.labelMoney)`. `purseText()` writes it once;
- * what lies elsewhere `formatHeld`, and all other sums `formatNumToStr`.
+ * Shows the 元 in the player's purse, and keeps the label up to date: `watchPurse(this.labelMoney)`. `purseText()` writes them once. For money that
+ * lies elsewhere use `formatHeld`, for all other sums `formatNumToStr`.
  * @piece screens
  */
 export function watchPurse(label: Label): void {
@@ -27,12 +27,12 @@ export function watchPurse(label: Label): void {
   });
 }
 
-/** 元, or so many of each thing, such as tickets. */
+/** 元, or amounts of several items, such as tickets. */
 type Cost = number | readonly (readonly [itemId: number, amount: number])[];
 
 /**
- * Lets a button shine only while the player has what it costs, also while either changes: `priced(this.buttonBuy, () => this.total)`. Every button that
- * costs something asks it; a tap on a pale one still says what is missing.
+ * Highlights a button only while the player has what it costs: `priced(this.buttonBuy, () => this.total)`. Every button that costs something uses it.
+ * A tap on a pale one still says what is missing.
  * @piece screens
  */
 export function priced(button: ScleableButton, cost: () => Cost): void {

@@ -9,7 +9,7 @@ import { type Bound, type Piece, piece } from './piece';
 import { color } from './style';
 import { area, bubble, group, image, text, touchable } from './words';
 
-/** Answers count from 1. */
+/** Returns the letter of an answer. Answers count from 1. */
 export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;
 const ANSWERS = [1, 2, 3, 4] as const;
 const marks = { right: 'icon/check-mark-button', wrong: 'icon/cross-mark' } as const;
@@ -22,7 +22,7 @@ interface Answer {
   mark: Sprite;
 }
 
-/** Four answers to one question after the other. */
+/** Four answers, which are used again for each question. */
 export class Answers extends Component {
   fOnChosen: ((answer: number) => void) | null = null;
   private answers: Answer[] = [];
@@ -31,7 +31,7 @@ export class Answers extends Component {
     this.answers = answers;
     for (const [i, { button }] of answers.entries()) button.registerOnTouchCallback(() => this.fOnChosen?.(i + 1));
   }
-  /** Two are enough for a judgement. What was chosen and marked is forgotten. */
+  /** Shows the answers to a new question, which may be fewer than four. The old choice and its marks are cleared. */
   show(says: readonly string[], afterLetter = '.'): void {
     for (const [i, { node, label }] of this.answers.entries()) {
       node.active = i < says.length;
@@ -43,7 +43,7 @@ export class Answers extends Component {
   choose(chosen: readonly number[]): void {
     for (const [i, { chose }] of this.answers.entries()) chose.active = chosen.includes(i + 1);
   }
-  /** A tick on the right ones, a cross on the wrong ones. */
+  /** Puts a tick on the right answers, and a cross on the wrong ones. */
   mark(right: readonly number[], wrong: readonly number[] = []): void {
     for (const [i, { mark }] of this.answers.entries()) {
       const bRight = right.includes(i + 1);
@@ -54,18 +54,18 @@ export class Answers extends Component {
 }
 
 export interface AnswersLook<L extends string> extends Place {
-  /** Names of the labels, before their number: `labelOption` gives `labelOption1` to `labelOption4`. */
+  /** Beginning of the labels' names: `labelOption` gives `labelOption1` to `labelOption4`. */
   label: L;
-  /** Of one answer. */
+  /** Size of one answer. */
   width?: number;
   height?: number;
   columns?: 1 | 2;
-  /** On a blackboard. */
+  /** Whether they stand on a blackboard. */
   chalk?: true;
 }
 /**
- * Four answers to one question after the other, which are touched, chosen and marked. The view says what they are: `this.answers.show([…])`. With
- * `chalk` they stand on a blackboard; `numberCells` are the numbers of a paper.
+ * Four answers to a question, which the player touches and the view marks. `this.answers.show([…])` sets their texts. With `chalk` they stand on a
+ * blackboard. `numberCells` are the numbers of a test paper.
  * @piece screens
  */
 export const fourAnswers = <const N extends string, const L extends string>(
@@ -101,7 +101,10 @@ export const fourAnswers = <const N extends string, const L extends string>(
   });
 
 const CELL = 46;
-/** A number of a paper: which question is shown, and how it was answered. Pages that make a view of each number use it as its prefab; `right` marks what is only answered, and not judged yet. */
+/**
+ * The number of a question on a test paper: whether it is shown now, and how it was answered. Pages that make a view of each number use it as its
+ * prefab. `right`: another icon, for answers that aren't judged yet.
+ */
 export const numberCell = (size = CELL, right: string = marks.right) =>
   touchable(
     'buttonItem',
@@ -115,7 +118,7 @@ export const numberCell = (size = CELL, right: string = marks.right) =>
   );
 type Cell = Bound<ReturnType<typeof numberCell>> & { node: Node };
 
-/** The numbers of a paper. */
+/** The numbers of all questions on a test paper. */
 export class NumberCells extends Component {
   fOnChosen: ((index: number) => void) | null = null;
   private cells: Cell[] = [];
@@ -127,7 +130,7 @@ export class NumberCells extends Component {
       buttonItem.registerOnTouchCallback(() => this.fOnChosen?.(i));
     }
   }
-  /** `right`: for each question whether it was answered rightly; nothing for an open one. */
+  /** `right`: for each question whether the answer was right; undefined for an open one. */
   show(current: number, right: readonly (boolean | undefined)[]): void {
     for (const [i, { node, nodeCur, nodeRight, nodeWrong }] of this.cells.entries()) {
       node.active = i < right.length;
@@ -138,7 +141,7 @@ export class NumberCells extends Component {
   }
 }
 
-/** The numbers of a paper, which may use fewer. */
+/** The numbers of a test paper with at most `count` questions. */
 export const numberCells = <const N extends string>(
   field: N,
   count: number,

@@ -13,7 +13,7 @@ import { type Piece, piece } from './piece';
 import { color } from './style';
 import { area, bubble, group, icon, image, mainButton, okButton, say, text } from './words';
 
-/** `locked`: not reached yet; `ready` and `video`: waits to be taken, by a tap or for a video; `taken`: in the bag. */
+/** `locked`: not reached yet. `ready` and `video`: can be taken, with a tap or for a video. `taken`: in the bag. */
 export type RewardState = 'locked' | 'ready' | 'video' | 'taken';
 export interface Prize {
   icon: string;
@@ -21,12 +21,12 @@ export interface Prize {
   amount?: number;
 }
 
-/** What the parts of a cell are called in the view; those without a name belong to the cell alone. */
+/** Names of the cell's parts in the view. Parts without a name belong to the cell alone. */
 interface RewardNames {
   icon?: string;
   name?: string;
   amount?: string;
-  /** Its button, for a tap and for a video. */
+  /** The buttons for a tap and for a video. */
   take?: string;
   video?: string;
   lock?: string;
@@ -43,7 +43,7 @@ interface RewardParts {
 }
 type Named<L> = { [K in keyof L & keyof RewardParts as L[K] extends string ? L[K] : never]: RewardParts[K] };
 
-/** Something that one gets, and whether one can have it now. */
+/** A reward, and whether the player can take it now. */
 export class Reward extends Component {
   fOnTake: (() => void) | null = null;
   private parts!: RewardParts;
@@ -70,19 +70,19 @@ export class Reward extends Component {
   }
 }
 
-/** Seven of them stand side by side in the widest window, with room for a column of extras. */
+/** Size of a cell. Seven of them stand side by side in the widest window, with room for a column of extras. */
 const CELL = { width: 110, height: 164 } as const;
 
 /**
- * Something that one gets, and whether one can have it now: `reward('rewardToday')` draws the cell, `this.rewardToday.show({ icon, name, amount },
- * 'ready')` fills it; `taken`, `locked` and `video` are the others. `fOnTake` hears its button, or the view under the button's name. `rewardStrip`
- * is a bar with prizes where they are reached.
+ * A reward, and whether the player can take it now. `reward('rewardToday')` draws the cell, and `this.rewardToday.show({ icon, name, amount },
+ * 'ready')` fills it; the other states are `taken`, `locked` and `video`. Its button calls `fOnTake`, or the view under the button's name.
+ * `rewardStrip` is a bar with rewards where they are reached.
  * @piece screens
  */
 export const reward = <const N extends string, const L extends RewardNames = {}>(
   field: N,
   names: L = {} as L,
-  /** `bare`: lies on a card that is there already. */
+  /** `bare`: without a card of its own, because it lies on another one. */
   place: Place & { bare?: true } = {},
 ): Piece<{ [K in N]: Reward } & Named<L>> =>
   piece(() => {
@@ -111,7 +111,7 @@ export const reward = <const N extends string, const L extends RewardNames = {}>
     return name(settle(parts.node, place), field, control, place);
   });
 
-/** A prize on the way, at so much of what is counted. */
+/** A reward on a bar, which is reached at the number `need`. */
 export interface Goal extends Prize {
   need: number;
   state: RewardState;
@@ -130,7 +130,7 @@ const disc = () =>
 type Disc = ReturnType<typeof makeDisc>;
 const makeDisc = () => partsOf(disc());
 
-/** A bar that fills, with prizes where they are reached. */
+/** A bar that fills, with rewards where they are reached. */
 export class RewardStrip extends Component {
   fOnTake: ((index: number) => void) | null = null;
   private bar!: ProgressBar;
@@ -139,7 +139,7 @@ export class RewardStrip extends Component {
   use(progress: ProgressBar): void {
     this.bar = progress;
   }
-  /** `most`: what fills the bar; what the last prize needs unless told. */
+  /** `most`: number at which the bar is full; if missing, that of the last reward. */
   show(goals: readonly Goal[], have: number, most = goals.at(-1)?.need ?? 1): void {
     this.bar.progress = have / most;
     for (let i = this.discs.length; i < goals.length; i++) this.discs.push(this.addDisc(i));
@@ -164,7 +164,7 @@ export class RewardStrip extends Component {
   private addDisc(index: number): Disc {
     const one = makeDisc();
     const button = one.node.addComponent(ScleableButton);
-    // The disc swells by itself while it waits.
+    // The disc grows and shrinks while it waits, so a tap must not scale it as well.
     button.setActionEnable(false);
     button.registerOnTouchCallback(() => one.ready.active && this.fOnTake?.(index));
     this.node.addChild(one.node);
@@ -172,7 +172,7 @@ export class RewardStrip extends Component {
   }
 }
 
-/** Prizes along a bar: `this.strip.show([{ need: 3, icon, state: 'taken' }, …], 5)`. */
+/** Rewards along a bar: `this.strip.show([{ need: 3, icon, state: 'taken' }, …], 5)`. */
 export const rewardStrip = <const N extends string>(field: N, look: Place & { width: number }): Piece<{ [K in N]: RewardStrip }> =>
   piece(() => {
     const node = new Node().setContentSize(look.width, 116);

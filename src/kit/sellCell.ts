@@ -6,7 +6,7 @@ import { area, bubble, chosen, image, text, touchable } from './words';
 
 const size = { width: 112, height: 120 } as const;
 
-/** A thing of the bag at a counter: its picture, its name and how many one has. The view on it is a `SellCell`. */
+/** An item of the bag at a counter: picture, name and amount. Its view is a `SellCell`. */
 export const sellCell = touchable(
   'buttonItem',
   area(size, [
@@ -18,7 +18,7 @@ export const sellCell = touchable(
   ]),
 );
 
-/** A thing out of the bag that can be sold; 0 is an empty place. */
+/** An item of the bag that can be sold; with id 0 it is an empty place. */
 export abstract class SellCell extends view<typeof sellCell, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

@@ -13,15 +13,18 @@ import { area, color, column, group, icon, image, mainButton, panel, plainButton
 
 const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
-/** Rows that the screen has room for; more of them scroll. */
+/** Rows that fit on the screen. More of them scroll. */
 const ROWS = 3.5;
-/** The card at the counter, with a thing on it and without. Its foot stays in place; the keeper who looks over it moves down with it. */
+/**
+ * Height of the card at the counter, with a thing on it and without. Its lower edge stays in place, and the keeper who looks over it moves with the
+ * upper one.
+ */
 const CARD = { width: 336, full: 244, empty: 144, foot: -244 } as const;
 const LOOKS_OVER = 84;
 
 /**
- * A counter where things of the bag are sold, one by one or all of a kind, to somebody behind it. The shelf is as long as what one has for him;
- * who has nothing sees where there is some, at the place `nothing.at`. The view on it is a `SellGrid`, which says what is bought and for how much.
+ * A counter where the player sells things from the bag, one by one or all of a kind. The shelf is as long as the player has things for it. A player
+ * without any sees where to get some, at the place `nothing.at`. Its view is a `SellGrid`, which says what is bought, and for how much.
  * @piece screens
  */
 export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'> & { at: string }, purse = 'coin', many = '一键出售') => {
@@ -84,27 +87,27 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
 }
 
 export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
-  /** The chosen one; 0 when there is none. */
+  /** Item id of the chosen thing; 0 for none. */
   curItemId = 0;
-  /** What the upper right corner counts. */
+  /** Item whose amount is shown in the upper right corner. */
   protected readonly purse: number = ItemConst.ITEM_ID_GOLD;
 
-  /** The kinds of things that are bought here and that the player holds. */
+  /** Item ids of what is bought here and the player has. */
   protected abstract getItemIds(): number[];
   protected abstract getPrice(itemId: number): number;
-  /** What that comes to for this player: good days and privileges raise it. */
+  /** The price for this player: good days and privileges raise it. */
   protected raised(price: number): number {
     return price;
   }
-  /** What one is paid in. */
+  /** The item in which the player is paid. */
   protected getCurrency(_itemId: number): number {
     return this.purse;
   }
-  /** Whether all of a kind can go at once. */
+  /** Whether the player can sell all of a kind at once. */
   protected takesAll(_itemId: number): boolean {
     return true;
   }
-  /** Takes so many, which the player holds, and pays for them. */
+  /** Takes this amount, which the player has, and pays for it. */
   protected abstract sell(itemId: number, amount: number): void;
 
   override onResourceLoaded(): void {
@@ -119,7 +122,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     const ids = this.getItemIds();
     this.nodeShelf.active = ids.length > 0;
     this.nodeEmpty.active = ids.length === 0;
-    // What was sold in part stays on the counter. Nothing else gets there by itself: the next tap would sell what nobody has chosen.
+    // What was sold in part stays chosen. Nothing else is chosen by itself, or the next tap would sell it by mistake.
     this.choose(ids.includes(this.curItemId) ? this.curItemId : 0);
     const columns = Math.min(COLUMNS, ids.length);
     const rows = Math.min(ROWS, Math.ceil(ids.length / COLUMNS));

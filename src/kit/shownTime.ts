@@ -1,13 +1,13 @@
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
 
-/** Seconds of the day that clocks and windows show: once the night has been told it is morning, though the new day has not begun yet. */
+/** Seconds of the day that clocks and windows show. Once the player has woken up it is morning there, although the new day hasn't begun yet. */
 export function shownTime(): number {
   const { mgrDay, mgrGameTimer } = game;
-  // Windows stand on the title too, before there are any days.
+  // Windows are also shown on the title screen, where there are no days yet.
   return mgrDay?.bAwake ? mgrGameTimer.dayStartTime : mgrGameTimer.getShownTime();
 }
-/** The same in hours. */
+/** The shown time in hours. */
 export const shownHour = (): number => shownTime() / 3600;
-/** The same to read: "21:20", and behind midnight "01:00". */
+/** The shown time as text: "21:20", and after midnight "01:00". */
 export const shownClock = (): string => convertHour2String((Math.floor(shownTime() / 60) / 60) % 24);

@@ -10,11 +10,11 @@ import { type Piece, piece } from './piece';
 import { color } from './style';
 import { type ButtonKind, roundButton } from './words';
 
-/** What can be done again only after a while. */
+/** A button that can be used again only after a pause. */
 export class SkillButton extends Component {
-  /** Seconds from one use to the next. */
+  /** Seconds of the pause. */
   duration = 0;
-  /** Of them, how many are left. */
+  /** Seconds that are left of the pause. */
   cd = 0;
   fOnUse: (() => void) | null = null;
   private veil!: Node;
@@ -26,7 +26,7 @@ export class SkillButton extends Component {
     button.registerOnTouchCallback(() => this.tap());
     this.show();
   }
-  /** Begins with so many seconds; they pass in `tryUpdate`, in the game's own time. */
+  /** Begins a pause of this many seconds. They pass in `tryUpdate`, in the game's own time. */
   coolDown(seconds = this.duration): void {
     this.duration = Math.max(seconds, this.duration);
     this.cd = seconds;
@@ -55,8 +55,8 @@ export class SkillButton extends Component {
 }
 
 /**
- * A round button that has to cool down: it is veiled after each use, and the veil sinks with `tryUpdate(dt)`, in the game's own time. `fOnUse`
- * hears of it.
+ * A round button that has a pause after each use. Meanwhile a veil covers it, which sinks with `tryUpdate(dt)`, in the game's own time. Each use
+ * calls `fOnUse`.
  * @piece screens
  */
 export const skillButton = <const N extends string>(
@@ -74,11 +74,11 @@ export const skillButton = <const N extends string>(
     veil.addComponent(Mask);
     const cover = veil.addChild(picture(`2d/ui/kit/round${size}-plain`));
     cover.y = size / 2;
-    // The picture can be told through it: on a white button it is dark, on a coloured one pale.
+    // The icon stays visible through the veil, which is dark on a white button and pale on a coloured one.
     cover.color = kind === 'plain' ? color.shade : color.paper;
     cover.opacity = kind === 'plain' ? 100 : 150;
     node.addChild(veil);
-    // At the edge, where it leaves the picture free.
+    // The number is at the edge, where it doesn't cover the icon.
     const { node: time, label } = words('', 'bigNumber', {
       color: color.white,
       outline: { color: color.ink, width: 4 },

@@ -7,7 +7,7 @@ const TAIL = 24;
 const TIP = -1.4;
 const OVER_TIP = 12;
 
-/** Words in a bubble. The node stands at the tip of its tail; `paper` colours it. */
+/** A speech bubble. Its node is at the tip of the tail; `paper` is its colour. */
 export function speech(what: AnyPiece, paper = 0xffffff): Node {
   const node = new Node('bubble');
   const tail = node.addChild(deco('speechTail').build());
@@ -19,9 +19,9 @@ export function speech(what: AnyPiece, paper = 0xffffff): Node {
   return node;
 }
 
-/** More signs than that take a second line. */
+/** Most characters in one line, and the width of longer texts. */
 const LINE = { signs: 13, width: 250 } as const;
-/** What somebody says, as large as all speech, and as narrow as its words. */
+/** The text of a speech bubble, as narrow as its words. */
 export const said = (line: string): Piece =>
   piece(() => {
     if ([...line].length <= LINE.signs) return say(line, 'title').build();
@@ -29,13 +29,13 @@ export const said = (line: string): Piece =>
     node.width = Math.ceil(label.textWidth);
     return node;
   });
-/** A whole line in a bubble. */
+/** A speech bubble with this line. */
 export const spoken = (line: string, paper?: number): Node => speech(said(line), paper);
 
-/** How much room the words of a bubble take, tail and all. */
+/** Returns the size of a bubble, with its tail. */
 export const roomOf = ({ children: [, box] }: Node): { width: number; height: number } => ({ width: box!.width, height: box!.height + OVER_TIP });
 
-/** Moves the words of a bubble aside and up. The tail grows with them, and stays with the speaker. */
+/** Moves the text of a bubble sideways and up. The tail grows, and stays at the speaker. */
 export function lean({ children: [tail, box] }: Node, aside: number, up: number): void {
   tail!.scaleY = 0.7 + up / TAIL;
   tail!.y = TIP + (tail!.scaleY * TAIL) / 2;

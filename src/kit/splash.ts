@@ -8,22 +8,22 @@ import { flat, group } from './words';
 
 const [FLASH, PAUSE] = [0.1, 0.3];
 
-/** What a screen is told that comes out of another's splash. */
+/** Context of a screen that opens while another one is covered by the splash. */
 export interface Splashed {
   bCheckout?: boolean;
-  /** Runs when the splash is over. */
+  /** Called when the splash is over. */
   fCallBack?(): void;
 }
 type Splashing = Pick<DialogBase<Splashed>, 'context' | 'closeDialog'> & { nodeSplash: Node };
 
 /**
- * One screen gives way to another as channels do. It stands last in the prefab of both and covers everything; `splashTo(this,
- * 'vRadioStationDialog')` leaves, `splashIn(this)` arrives.
+ * A coloured flash between two screens, as between two channels. It is the last part in the prefab of both, and covers everything. `splashTo(this,
+ * 'vRadioStationDialog')` leaves a screen, and `splashIn(this)` begins the next one.
  * @piece screens
  */
 export const splash = group('nodeSplash', flat(hex('#2b2352'), { width: 2560, height: 900, x: 0, y: 0 }), { x: 0, y: 0, hidden: true });
 
-/** Changes over to another screen, as from one channel to the next. This one goes when that one is to be seen. */
+/** Covers this screen and opens the next one. This screen closes when the next one is visible. */
 export function splashTo(view: Splashing, next: ViewName): void {
   const { nodeSplash } = view;
   if (nodeSplash.active) return;
@@ -35,7 +35,7 @@ export function splashTo(view: Splashing, next: ViewName): void {
     .call(() => game.mgrDirector.openDialog(next, { bCheckout: true, fCallBack: () => view.closeDialog(true) }, true))
     .start();
 }
-/** The other half, for the screen that opens. */
+/** Uncovers a screen that has opened under the splash. */
 export function splashIn({ nodeSplash, context }: Splashing): void {
   if (!context.bCheckout) return;
   nodeSplash.active = true;

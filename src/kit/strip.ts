@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 
-/** A prize over a strip that grows towards it, in a cell of its own. */
+/** Parts of a cell with a reward over a strip that grows towards it. */
 interface StripCell {
   spriteDisFront: Sprite;
   nodeBeginBg: Node;
@@ -15,15 +15,15 @@ interface StripCell {
   nodeSpecialBg: Node;
 }
 export interface StripState {
-  /** What is covered in the cell, before the first and behind the last, in points. */
+  /** Width that is covered in the cell, before the first cell, and after the last one. */
   stretch: { body: number; begin: number; end: number };
   bFirst: boolean;
   bLast: boolean;
   bReached: boolean;
   bTaken: boolean;
-  /** Can be taken now. */
+  /** Whether it can be taken now. */
   bReady: boolean;
-  /** One of the great ones. */
+  /** Whether it is one of the large rewards. */
   bSpecial: boolean;
 }
 
@@ -33,7 +33,7 @@ const grow = ({ node }: Sprite, width: number): void => {
 };
 
 /**
- * A prize over a strip that grows towards it, cell by cell: how far the strip has come, and what that means for the prize.
+ * Shows a reward over a strip that grows towards it, cell by cell. It sets how far the strip has come, and whether the reward can be taken.
  * @piece screens
  */
 export function showStrip(cell: StripCell, { stretch, bFirst, bLast, bReached, bTaken, bReady, bSpecial }: StripState): void {

@@ -6,16 +6,16 @@ import { ChatBubble } from './ChatBubble';
 const WIDTH = 284;
 const FACE = 38;
 
-/** What a messenger shows of a message. */
+/** A message as a messenger shows it. */
 export interface Message {
   bPlayer?: boolean;
   content?: string;
-  /** In place of words. */
+  /** A picture in place of words. */
   picture?: string;
   pictureSize?: readonly [width: number, height: number];
 }
 
-/** One message on a page of the phone: those of others with their face. */
+/** One message on a page of the phone. Those of other people have their face beside them. */
 class ChatLine extends Node {
   constructor({ bPlayer = false, content = '', picture: path, pictureSize: [width, height] = [0, 0] }: Message, face: string) {
     super('line');
@@ -29,12 +29,12 @@ class ChatLine extends Node {
   }
 }
 
-/** The date of a moment in game time. */
+/** Returns the date of a moment in game time. */
 export function dateOf(time: number): string {
   const date = new Date(time * 1000);
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 }
-/** Above what was written on that day. */
+/** The date above the messages of a day. */
 export class DayBegins extends Node {
   constructor(date: string) {
     super('begins');
@@ -51,12 +51,12 @@ interface Sent {
   time: number;
   bRead: boolean;
 }
-/** Messages that are there when a talk opens; older ones come when one scrolls up to them. */
+/** Messages that are shown when a talk opens. Older ones appear when the player scrolls up to them. */
 const NEWEST = 9;
 
-/** All that two people have written to each other, on a page that grows at both ends. What comes on it is read. */
+/** All that two people have written to each other, on a page that grows at both ends. What appears on it counts as read. */
 export class TalkPage {
-  /** Which messages are on it, in their order. */
+  /** Indexes of the messages on the page, in their order. */
   readonly curShowingChatIndexs: number[] = [];
 
   constructor(
@@ -77,7 +77,7 @@ export class TalkPage {
     return index > 0 && Boolean(this.message(chatId)!.bFirst);
   }
 
-  /** Answers whether there was another one. */
+  /** Adds the next message. Returns whether there was one. */
   addChatAtBottom(): boolean {
     const history = this.history();
     const index = this.curShowingChatIndexs.length ? this.curShowingChatIndexs.at(-1)! + 1 : Math.max(0, history.length - NEWEST);

@@ -3,22 +3,22 @@ import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 
 /**
- * A long thought, such as the search for a good move, written as a generator: each `yield` is a place where the frame may go on. The clock
- * only says when it pauses, never what it finds, so that every machine plays alike.
+ * A long search, such as that for a good move, written as a generator: at each `yield` it can pause until the next frame. The clock decides only when
+ * it pauses, and never what it finds, so that all machines play alike.
  */
 export type Thought<T> = Generator<void, T, void>;
 
-/** Of the 16 milliseconds of a frame. */
+/** Milliseconds of each frame for the search. A frame has 16. */
 const SLICE = 6;
 
-/** A thought to its end, without a pause. */
+/** Runs a search to its end, without a pause. */
 export function atOnce<T>(thought: Thought<T>): T {
   let step = thought.next();
   while (!step.done) step = thought.next();
   return step.value;
 }
 
-/** What goes through somebody's head. `stop` breaks it off: what he would have found is never told. */
+/** A search that runs now. After `stop` its result is never told. */
 export class Thinking extends Component {
   fOnFrame: (dt: number) => void = () => {};
   override update(dt: number): void {
@@ -30,8 +30,8 @@ export class Thinking extends Component {
 }
 
 /**
- * A long search in slices of a frame: thinks a little in each, and calls back once with what was found, after so many seconds at least, for nobody
- * answers before he has looked. It ends with its owner, or by `stop()`; `atOnce` runs a search through.
+ * Runs a long search bit by bit, some milliseconds in each frame. It calls `found` once, after this many seconds at the earliest, because nobody
+ * answers before they have looked. It ends with its owner, or by `stop()`. `atOnce` runs a search without pauses.
  * @piece screens
  */
 export function think<T>(owner: Node, seconds: number, thought: Thought<T>, found: (result: T) => void): Thinking {

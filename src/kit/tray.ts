@@ -11,7 +11,7 @@ const PLACES = [1, 2, 3, 4] as const;
 type N = (typeof PLACES)[number];
 type Parts = { [K in N as `buttonMaterial${K}`]: ScleableButton } & { [K in N as `icon${K}`]: Sprite } & { [K in N as `delete${K}`]: Node };
 
-/** A place of a `Tray`, on a ground of that size. */
+/** A place of a `Tray`, on a ground of this size. */
 export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, height }: { width: number; height: number }, place: Place) =>
   touchable(
     `buttonMaterial${n}`,
@@ -24,12 +24,11 @@ export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, heigh
   );
 
 /**
- * Four places in which things are laid together so that one thing comes of them, by a machine or a man with a shaker. `trayPlace` draws one; each
- * thing goes back at a tap.
+ * Four places in which things are put together to make something new. `trayPlace` draws one of them. A tap on a thing takes it back.
  * @piece screens
  */
 export class Tray {
-  /** `itemIds`: what lies at each place, 0 for nothing. `takeOut` hears which place was tapped, counted from 0. */
+  /** `itemIds`: item at each place, 0 for none. `takeOut`: called with the place that was tapped, counted from 0. */
   constructor(
     private readonly parts: Parts,
     private readonly itemIds: number[],
@@ -37,18 +36,18 @@ export class Tray {
   ) {
     for (const n of PLACES) parts[`buttonMaterial${n}`].registerOnTouchCallback(() => takeOut(n - 1));
   }
-  /** How many things lie there. */
+  /** Number of things in the tray. */
   get count(): number {
     return this.itemIds.filter((id) => id > 0).length;
   }
-  /** Whether there was room for it. */
+  /** Adds a thing. Returns whether there was room for it. */
   lay(itemId: number): boolean {
     const free = this.itemIds.indexOf(0);
     if (free < 0) game.mgrTip.showMsgTip(`最多添加${PLACES.length}份制作材料!`);
     else this.itemIds[free] = itemId;
     return free >= 0;
   }
-  /** Shows these things and no others. */
+  /** Replaces all things by these. */
   fill(itemIds: readonly number[] = []): void {
     for (const n of PLACES) this.itemIds[n - 1] = itemIds[n - 1] ?? 0;
   }
@@ -60,7 +59,7 @@ export class Tray {
       if (icon) this.parts[`icon${n}`].loadSpriteFrameAdaptDouble(icon);
     }
   }
-  /** Everything is on its way into the machine. */
+  /** Hides all things, because they are on their way into the machine. */
   hide(): void {
     for (const n of PLACES) {
       this.parts[`icon${n}`].node.active = false;

@@ -6,11 +6,11 @@ import { picture } from './build';
 import { shownHour } from './shownTime';
 import { flat } from './words';
 
-/** How far above the middle of a place its clock hangs. */
+/** Height of the clock above the middle of the picture. */
 const UP = 224;
 const HANDS = 0x4a3346;
 
-/** No clock hangs in the street while its wall is still on its way. */
+/** Hides a clock until the picture of its wall has loaded. */
 class WallClock extends Component {
   override update(): void {
     this.node.opacity = this.node.parent?.getComponent(Sprite)?.spriteFrame ? 255 : 0;
@@ -24,7 +24,7 @@ function hand(length: number, angle: number): Node {
   return node;
 }
 
-/** The clock on the wall of a place shows the town's time; the painted one stands still. `size`: beside a place of `scene/`. */
+/** Hangs a clock with the town's time over the painted one, which stands still. `size`: scale against a picture of `scene/`. */
 export function hangClock(scene: Node, at: string, size: number): void {
   const x = (clocks as Partial<Record<string, number>>)[at];
   if (x === undefined) return;
@@ -34,7 +34,7 @@ export function hangClock(scene: Node, at: string, size: number): void {
   clock.opacity = 0;
   clock.addComponent(WallClock);
   const face = clock.addChild(picture('game/home/wallClock', { width: 70, height: 70 }));
-  // A place behind a window is darker, and its clock with it.
+  // A place behind a window is darker, and so is its clock.
   scene.on('color-changed', () => Object.assign(face, { color: scene.color }));
   clock.addChild(hand(14, -30 * hour));
   clock.addChild(hand(20, -360 * (hour % 1)));

@@ -8,29 +8,29 @@ import { picture } from './build';
 import { shownHour } from './shownTime';
 import { hangClock } from './wallClock';
 
-/** Glass between the curtains, as large as a window of `scene/` shows it. */
+/** Size of the glass between the curtains, in the windows of `scene/`. */
 const PANE = { width: 164, height: 126 } as const;
-/** How wide those pictures are, and how far above their middle the glass is. */
+/** Width of those pictures, and height of the glass above their middle. */
 const SCENE = 1440;
 const UP = 145;
-/** At what hour the sun goes down from spring to winter, and how many it takes until it is dark. */
+/** Hour of sunset from spring to winter, and hours until it is dark. */
 const [SUNSETS, DUSK] = [[18, 18.5, 17.5, 17], 2] as const;
-/** 0 by day, 1 once it is dark outside: all light in town goes by it. */
+/** Returns how dark it is outside, from 0 by day to 1. All light in town depends on it. */
 export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgrGameTimer.getSeason() - 1]!) / DUSK, 0, 1);
-/** The hour from which the streets turn red, in every season, and how many it takes until they are. */
+/** Hour from which the streets turn red, in every season, and hours until they are red. */
 const [REDDENS, SUNSET] = [15.5, 1.5];
-/** The evening is red first; moon and stars come out in the second half of dusk. */
+/** `glow`: how red the evening is, 0–1. `starlight`: how bright moon and stars are, 0–1. They come out in the second half of dusk. */
 const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
-/** From when these are out, and nobody calls it day. */
+/** Whether moon and stars are out, so that no text calls it day. */
 export const isDark = (): boolean => starlight(darkness(game.mgrGameTimer.getHour())) > 0;
 
-/** No moon behind clouds: they only get darker. */
+/** Returns the colour of clouds, which only get darker at night. */
 function cloudLight(dark: number): number {
   const light = Math.round(255 * (1 - 0.55 * dark));
   return (light << 16) | (light << 8) | Math.min(255, light + 40);
 }
 
-/** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
+/** Shows the weather and the evening of the town in a window that is drawn with a sunny day behind it. */
 class WindowSky extends Component {
   rain!: Node;
   snow!: Node;
@@ -43,23 +43,23 @@ class WindowSky extends Component {
     const { rain, snow, dusk, night, bars } = this;
     const hour = shownHour();
     const dark = darkness(hour);
-    // Windows stand on the title too, before there is any weather: the sky is clear.
+    // Windows are also shown on the title screen, where there is no weather yet: the sky is clear.
     const clouds = mgrWeather?.isRain() ? rain : mgrWeather?.isSnow() ? snow : null;
     for (const pane of [rain, snow]) pane.opacity = pane === clouds ? 255 : 0;
     dusk.opacity = clouds ? 0 : 255 * glow(hour);
     night.opacity = clouds ? 0 : 255 * starlight(dark);
     if (clouds) clouds.color = cloudLight(dark);
-    // Bars belong to the frame, and are as dark as the room is painted.
+    // The bars belong to the frame, and are as dark as the room is painted.
     bars.color = this.node.parent!.color;
     bars.opacity = clouds ? 255 : dusk.opacity;
   }
 }
 
-/** Below all that stands there, the player too. */
+/** Layer below everything in the scene, also below the player. */
 const GROUND = -2;
-/** What of red, green and blue a sunset leaves. */
+/** Red, green and blue that a sunset leaves, of 255 each. */
 const RED_SKY = [255, 206, 204] as const;
-/** A place under the open sky turns red and gets dark with the town. Its night is fetched when the evening comes, and clouds with rain and snow. */
+/** Lets a place outdoors turn red and dark with the town. Its picture of the night is loaded in the evening, that of clouds with rain or snow. */
 class Nightfall extends Component {
   path = '';
   size = { width: 0, height: 0 };
@@ -92,7 +92,7 @@ class Nightfall extends Component {
   }
 }
 
-/** Lays the sky over the glass of one window. `size`: beside that of a window of `scene/`. */
+/** Lays the sky over the glass of one window. `size`: scale against a window of `scene/`. */
 export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; size: number }): Node {
   const node = parent.addChild(new Node('sky')).setPosition(x, y);
   const pane = (name: string): Node => {
@@ -110,15 +110,16 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
   return node;
 }
 
-/** The same in every window of a room of `scene/`, by day as by night. `size`: beside those pictures. */
+/** Lays the sky over every window of a room of `scene/`. `size`: scale against its picture. */
 export function skyInWindows(room: Node, at: string, size: number): void {
   const places: Partial<Record<string, readonly number[]>> = windows;
   for (const x of places[at] ?? places[`${at}Day`] ?? []) windowSky(room, { x: size * x, y: size * UP, size });
 }
 
 /**
- * A place of `scene/`, or a room of a game by its whole path, so wide, with the weather and the sky of this hour above it or in its windows, and a clock that goes right. Where a room
- * has them stands in `art/scenes/windows.ts`; `windowSky` lays them over any window that is drawn with a sunny day.
+ * A picture of a place, with the town's present weather, sky and time. `at`: a place of `scene/`, or the whole path of a game's room. Outdoors the
+ * sky is above it, indoors in the windows, and the clock is right. `art/scenes/windows.ts` lists windows and clocks. `windowSky` lays the sky over
+ * any other window that is drawn with a sunny day.
  * @piece screens
  */
 export function scenePicture(at: string, width: number): Node {
