@@ -11,7 +11,7 @@ it.each([
   { says: A.slice(0, 11), room: 275, lines: [A.slice(0, 11) + face, face] },
   { says: A + B, room: undefined, lines: [`${A}${B}${face}${face}`, ''] },
   { says: '<b>&', room: undefined, lines: [`&lt;b>&amp;${face}${face}`, ''] },
-])('"$says" takes its lines in a room of $room, and faces fill them up', ({ says, room, lines }) => {
+])('breaks "$says" at width $room, and fills the lines with faces', ({ says, room, lines }) => {
   const words = { name: '熟客小萧', title: TITLE_COLOR.grey, says, faces: ['icon/baozi', 'icon/baozi'] };
   expect(barrageLines(room ? { ...words, room } : words)).toEqual(lines);
 });

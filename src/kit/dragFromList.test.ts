@@ -60,7 +60,7 @@ it.each([
   ['to the side out of a column', column, 120, 20, true],
   ['along a column', column, 20, 120, false],
   ['hardly at all', row, 0, 4, false],
-])('%s', (_way, layouter, dx, dy, bTakes) => {
+])('a finger that moves %s takes a thing only across the list', (_way, layouter, dx, dy, bTakes) => {
   const list = numbers(layouter());
   engine.frame(1 / 60);
   const end = pull(middleOf(list, 1), dx, dy);
@@ -77,7 +77,7 @@ it.each([
   expect(tapped).toEqual(Math.hypot(dx, dy) < 10 ? [1] : []);
 });
 
-it('carries one thing at a time, and leaves what stays', () => {
+it("carries one thing at a time, and leaves what can't be taken", () => {
   const [left, right] = [numbers(row(), -150), numbers(row(), 150)];
   engine.frame(1 / 60);
   const end = pull(middleOf(left, 0), 0, 90, 1);
@@ -92,7 +92,7 @@ it('carries one thing at a time, and leaves what stays', () => {
   expect(dropped.map(([data]) => data)).toEqual([0, 2]);
 });
 
-it('lets go when the screen is gone', () => {
+it('drops nothing when the screen has disappeared', () => {
   const list = numbers(row());
   engine.frame(1 / 60);
   const end = pull(middleOf(list, 1), 0, 90);
@@ -101,7 +101,7 @@ it('lets go when the screen is gone', () => {
   expect({ dropped, carried: carried(), carrying: drags.isCarrying }).toEqual({ dropped: [], carried: 0, carrying: false });
 });
 
-it('takes things out of a list that does not scroll, whatever the way', () => {
+it('takes things in every direction out of a list that does not scroll', () => {
   const list = numbers(row()).setTouchScrollEnabled(false);
   engine.frame(1 / 60);
   engine.touches.ended(1, pull(middleOf(list, 1), -120, 10));

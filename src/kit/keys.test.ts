@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { press } from '../../test/press';
 
-it('space reads a talk, digits answer it, and enter buys one bun however long it stays down', async () => {
+it('space reads a talk on, digits answer it, and enter buys one bun however long it is held', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.standBeside('NPCBaozi');
   for (let i = 0; i < 10; i++) await press(play, ' ');
@@ -15,7 +15,7 @@ it('space reads a talk, digits answer it, and enter buys one bun however long it
   expect(play.gold).toBe(48);
 });
 
-it('after the last line of a talk the next press only shows the button that would begin another one', async () => {
+it('after a talk the next press only marks the button that would begin another one', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   await play.standBeside('NPCBaozi');
   while (!play.shows('vStoryOption/button')) await press(play, ' ');
@@ -31,7 +31,7 @@ it('after the last line of a talk the next press only shows the button that woul
   expect(after).toEqual([[], ['vStoryDialog']]);
 });
 
-it.each([0.35, 0.7, 1.1])('a player who presses space every %d s to read on pays nothing for a question that comes up meanwhile', async (beat) => {
+it.each([0.35, 0.7, 1.1])("pressing space every %d s to read on doesn't answer a question that appears meanwhile", async (beat) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   let paid = 0;
   await play.open('vStoryDialog');
@@ -50,7 +50,7 @@ it.each([0.35, 0.7, 1.1])('a player who presses space every %d s to read on pays
   expect(paid).toBe(1);
 });
 
-it('a key goes on turning the volume down while it stays down', async () => {
+it('a key that is held goes on turning the volume down', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vSettingDialog');
   await play.step(1);
@@ -59,7 +59,7 @@ it('a key goes on turning the volume down while it stays down', async () => {
   expect(play.view('vSettingDialog').labelMusicValue.string).toBe('70%');
 });
 
-it('the arrows scroll a list along, and leave it at its end', async () => {
+it('the arrows scroll through a list, and leave it at its end', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
   await play.step(1);
@@ -74,7 +74,7 @@ it('the arrows scroll a list along, and leave it at its end', async () => {
   expect(scrollView.offset.y).toBe(scrollView.maxOffset.y);
 });
 
-it('a key unlocks the phone, which a finger does by sliding', async () => {
+it('a key unlocks the phone, for which a finger has to slide', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   await play.open('vPhoneDialog', {});
   await play.step(1);

@@ -10,11 +10,11 @@ it.each([
   { says: '{"2":103}', is: null },
   { says: '', is: null },
   { says: '[[2,103]', is: null },
-])('a look that others wrote as $says dresses a figure or does nothing', ({ says, is }) => {
+])('a look that another player has sent as $says is read, or ignored if it is damaged', ({ says, is }) => {
   expect(lookOfList(says)).toEqual(is);
 });
 
-it('a look on a rank board may lack its end', () => {
+it('the last ids of a look on a ranking may be missing', () => {
   expect(lookOfRank('7_103_12_3')).toEqual({ headwearId: 7, clothId: 103, hairStyle: 12, hairDyeId: 3, emoteId: 0 });
   expect(lookOfRank('')).toEqual(bare);
 });

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('leads from an empty page to where it gets filled, with every screen closed', async () => {
+it('the button of an empty page closes all screens and leads to where the page gets filled', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   await play.open('vPhoneDialog');
   await play.open('vTaskDialog');
@@ -12,7 +12,7 @@ it('leads from an empty page to where it gets filled, with every screen closed',
   expect(world.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
 });
 
-it('a keeper on a phone says his line in large letters, and in one piece', async () => {
+it('on a phone the words of a keeper are large, and in one line', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(740, 304);
   await play.open('vSecurityGuardDetailTestDialog');

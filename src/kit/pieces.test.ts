@@ -12,7 +12,7 @@ import { lookLike, mainButton, plainButton } from './words';
 const click = { isClick: () => true } as Touch;
 const tap = (button: ScleableButton | null) => button!.triggerOnTouchCallback(click);
 
-it('a skill is used once, and again when its time has passed', () => {
+it('a skill can be used once, and again after its pause', () => {
   const showMsgTip = vi.fn();
   Object.assign(game, { mgrTip: { showMsgTip } });
   const { bang } = partsOf(skillButton('bang', 'bell'));
@@ -30,7 +30,7 @@ it('a skill is used once, and again when its time has passed', () => {
   expect([used.mock.calls.length, bang.cd]).toEqual([2, 10]);
 });
 
-it('a reward shows one way to have it, under the names that the view gives', () => {
+it('a reward shows one way to take it, under the names that the view gives', () => {
   const { today, buttonGet, buttonAd, nodeLock } = partsOf(reward('today', { take: 'buttonGet', video: 'buttonAd', lock: 'nodeLock' }));
   const taken = vi.fn();
   today.fOnTake = taken;
@@ -48,7 +48,7 @@ it('a reward shows one way to have it, under the names that the view gives', () 
   expect(taken).toHaveBeenCalledOnce();
 });
 
-it('only what is reached is taken from a strip', () => {
+it('only ready rewards can be taken from a strip', () => {
   const { strip } = partsOf(rewardStrip('strip', { width: 300 }));
   const taken: number[] = [];
   strip.fOnTake = (index) => taken.push(index);
@@ -64,8 +64,8 @@ it('only what is reached is taken from a strip', () => {
   expect(taken).toEqual([1]);
 });
 
-it('a spot can be chosen on the side that is seen, until it has been spoken of', () => {
-  // The thing is drawn half as large as its places were measured.
+it('a spot can be chosen on the visible side, until the player has asked about it', () => {
+  // The thing is drawn at half the size for which its places are given.
   const { vase } = partsOf(markedThing('vase', 200, {}, 400));
   const [chosen, done] = [vi.fn(), vi.fn()];
   Object.assign(vase, { fOnChosen: chosen, fOnDone: done });
@@ -86,13 +86,13 @@ it.each([
   { share: -1, shown: 0 },
   { share: 0.25, shown: 25 },
   { share: 7, shown: 100 },
-])('of a place that is mended to $share, $shown of a hundred show it whole', ({ share, shown }) => {
+])('a place that is repaired to $share shows $shown of 100 whole', ({ share, shown }) => {
   const { house } = partsOf(mending('house', { good: '', bad: '', width: 80, height: 100 }));
   house.share = share;
   expect(house.node.getChildByName('good')!.height).toBe(shown);
 });
 
-it('a button that turns pale under a finger is level again when it lifts, and still hears a tap', () => {
+it('a button that turns pale while it is pressed rises again, and still reacts to a tap', () => {
   const { build } = partsOf(mainButton('build', '修建'));
   const heard = vi.fn();
   build.registerOnTouchCallback(heard);
@@ -105,7 +105,7 @@ it('a button that turns pale under a finger is level again when it lifts, and st
   tap(build);
   expect([face.y, heard.mock.calls.length]).toEqual([level, 1]);
 });
-it('a button that was pale has the look again in which it was made', () => {
+it('a pale button gets back the look in which it was made', () => {
   const { pack } = partsOf(plainButton('pack', '装袋'));
   const ink = () => pack.node.children[0]!.children[0]!.color;
   const made = ink();

@@ -23,11 +23,11 @@ it.each([
   { view: 'vHappyFightLotteryDialog', button: 'buttonOne', price: 'labelBtnOne', coin: CAPSULE_COIN, says: '物品不足' },
   { view: 'vHappyFightLotteryDialog', button: 'buttonTen', price: 'labelBtnTen', coin: CAPSULE_COIN, says: '物品不足' },
   { view: 'vLoyaltyConfirmDialog', button: 'buttonExchange', coin: ITEM_ID_LOYALTY, says: '积分不够，再攒攒!' },
-] as const)('$button of $view shines only while there is what it costs, and says what is missing', async ({ view, button, says, ...row }) => {
+] as const)('$button of $view is highlighted only if the player can pay, and says what is missing', async ({ view, button, says, ...row }) => {
   const { price, coin }: { price: string; coin: number } = { price: 'labelPrice', coin: GOLD, ...row };
   const play = await newGame({ slot: 1, day: 2 });
   const { mgrBag, mgrAd } = play.game;
-  // Some prices give way to a video.
+  // Without videos, because some prices would be replaced by one.
   Object.assign(mgrAd, { preCheckCanTriggerAdEvent: () => false });
   await play.open(view);
   const parts = play.view(view) as unknown as Record<string, ScleableButton & Label>;

@@ -5,7 +5,7 @@ it.each([
   { width: 740, height: 360, bLarger: true },
   { width: 740, height: 304, bLarger: true },
   { width: 1280, height: 720, bLarger: false },
-])('a window is larger on a small screen, and stays on it whatever it has to say: $width × $height', async ({ width, height, bLarger }) => {
+])('a window is larger on a small screen, and stays on it with any text: $width × $height', async ({ width, height, bLarger }) => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(width, height);
   const lines = (length: number, line: string) => Array.from({ length }, () => line).join('\n');
@@ -21,7 +21,7 @@ it.each([
   }
 });
 
-it('a window whose letters have made it higher than a phone is made to fit, and grows again when there is less to read', async () => {
+it('a window that is too high for a phone is made smaller, and grows again with less text', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(740, 304);
   await play.open('vPurseDialog');

@@ -6,14 +6,14 @@ const COUNTERS = [
   ...['vRiverSaleDialog', 'vRanchSellDialog', 'vFellingSellDialog', 'vLoyaltySellDialog', 'vFurnitureSellDialog', 'vPeachGardenSellDialog'],
   ...['vStallSellDialog', 'vFoodChangeDialog', 'vCookSellDialog', 'vDisassemblyItemSellDialog', 'vFarmMarketDialog', 'vMusselSellDialog'],
 ];
-/** Seconds in which a finger comes down again without having read. */
+/** Seconds after which a finger taps again without having read. */
 const QUICK = 0.1;
 
-it('at every counter only what was chosen is sold, however often a finger taps', async () => {
+it('at every counter only the chosen thing is sold, however often the player taps', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 10 });
   const { mgrBag } = play.game;
   const ids = Object.values(play.table('item_template_db')).map(({ id }) => id);
-  // Some things come only with what is written on them.
+  // Some items need more data than an amount, and log an error here.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const faults: string[] = [];
   for (const name of COUNTERS) {
@@ -37,7 +37,7 @@ it('at every counter only what was chosen is sold, however often a finger taps',
   expect(faults).toEqual([]);
 });
 
-it('says of what somebody waits for that it is wanted, before it is sold', async () => {
+it('a player is warned before selling something that somebody waits for', async () => {
   const [CLAM, SCALLOP, TWENTY_CLAMS] = [126_003_001, 126_003_002, 226_002_020];
   const play = await newGame({ slot: 1, day: 45, hour: 10 });
   for (const id of [CLAM, SCALLOP]) play.game.mgrBag.addItemAmount(id, 3, '');

@@ -17,22 +17,22 @@ import { windowDialog } from './screens';
 import { color } from './style';
 import { area, bubble, grid, group, image, mainButton, say, text, touchable } from './words';
 
-/** The right one of the answers counts from 1. */
+/** A question with its answers. `right`: number of the right answer, from 1. */
 export interface Question {
   asks: string;
   answers: readonly string[];
   right: number;
 }
-/** An examiner who asks one question after the other. */
+/** A test in which an examiner asks one question after the other. */
 export interface Paper {
   title: string;
   examiner: string;
-  /** The room: a place of `scene/`. */
+  /** The room behind the examiner: a place of `scene/`. */
   at: string;
   questions: readonly Question[];
 }
 
-/** Tens: the question; ones: the answer, both from 1. */
+/** The number in these names is 10 × question + answer, both from 1. */
 type Answers = { [K in `button${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & { [K in `nodeAnswers${number}`]: Node };
 type Marks = { [K in `spriteMark${number}`]: Sprite };
 
@@ -41,10 +41,10 @@ const GAP = 12;
 const TAB = 46;
 /** Seconds in which the choice can be seen, and changed, before the next question comes. */
 const NEXT_QUESTION = 0.5;
-/** Points that are enough. */
+/** Points that are needed to pass. */
 export const PASS = 60;
 
-/** Three stand beside each other, four in two rows. */
+/** Three answers stand beside each other, four in two rows. */
 const answers = ({ answers }: Question, i: number) => {
   const columns = answers.length > 3 ? 2 : answers.length;
   const size = { width: (WIDTH - GAP * (columns - 1)) / columns, height: columns > 2 ? 84 : 56 };
@@ -61,7 +61,7 @@ const answers = ({ answers }: Question, i: number) => {
 };
 
 /**
- * An examiner who asks one question after the other, and a sheet that is handed in. The view on it is a `TestPaper`, which marks the answers; the
+ * A test: an examiner asks one question after the other, and the player hands in a sheet. Its view is a `TestPaper`, which marks the answers. The
  * result opens the job.
  * @piece screens
  */
@@ -92,14 +92,14 @@ export const testPaper = ({ title, examiner, at, questions }: Paper) => {
 /** Lets the player answer, marks the answers, and hands the score to `vTestResultDialog`. */
 export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: JobId }>() {
   protected abstract readonly paper: Paper;
-  /** By question; nothing until it is answered. */
+  /** The answer to each question; undefined if there is none yet. */
   protected selectAnswerIds: (number | undefined)[] = [];
   private handedIn = false;
   private turning: Timer | null = null;
 
-  /** What is written beside the marks. */
+  /** Returns the text beside the marks. */
   protected abstract sheet(): string;
-  /** Asked before a paper with gaps is handed in. */
+  /** Called if the player hands in a sheet with gaps. */
   protected abstract onUnfinished(): void;
 
   override onResourceLoaded(): void {
@@ -134,7 +134,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
   }
   private goOn(index: number): void {
     this.tabsQuestions.choose(index);
-    // An impatient finger has not read it.
+    // A quick second tap is ignored, because the player hasn't read the new question yet.
     catchSecondTap(this);
   }
 
@@ -171,8 +171,8 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     };
     Timer.callLater(1, tell, this);
   }
-  /** Hears the score before the player does, to keep it. */
+  /** Called with the score before the player sees it, so that it can be saved. */
   protected onScored(_score: number): void {}
-  /** The player has read that it was enough. */
+  /** Called after the player has read that they passed. */
   protected onPassed(): void {}
 }

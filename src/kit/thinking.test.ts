@@ -17,7 +17,7 @@ function* count(to: number): Thought<number> {
 }
 const FRAME = 1 / 60;
 
-it('thinks for a few milliseconds of each frame, and finds the same as at once', () => {
+it('a search runs for a few milliseconds of each frame, and finds the same as without pauses', () => {
   const found = vi.fn();
   const thinking = think(new Node(), 0, count(20), found);
   let frames = 0;
@@ -26,7 +26,7 @@ it('thinks for a few milliseconds of each frame, and finds the same as at once',
   expect(found.mock.calls).toEqual([[atOnce(count(20))]]);
 });
 
-it('answers no sooner than it was told to, and not at all once it is broken off', () => {
+it('a search tells its result no sooner than it was told to, and never after it was stopped', () => {
   const found = vi.fn();
   const owner = new Node();
   const quick = think(owner, 0.5, count(1), found);

@@ -3,7 +3,7 @@ import { IN_PERSON } from '#content/goods/inPerson';
 import { MORNING } from '#content/goods/morning';
 import { newGame } from '@/headless';
 
-it('while something falls, clouds hide the sun over the fields', async () => {
+it('in rain and snow, clouds hide the sun over the fields', async () => {
   const play = await newGame({ slot: 1, hour: 11 });
   const falls = vi.spyOn(play.game.mgrWeather, 'isRainOrSnow');
   // With an empty bag there is nothing to sell, and the fields are shown.
@@ -19,7 +19,7 @@ it('while something falls, clouds hide the sun over the fields', async () => {
 it.each([
   ['the evening before', false, 255],
   ['the next morning', true, 0],
-])('windows and clocks show %s to whoever is spoken to at the end of the night', async (_when, bAwake, stars) => {
+])('in a talk at the end of the night, windows and clocks show %s', async (_when, bAwake, stars) => {
   const play = await newGame({ slot: 1, day: 60, hour: 20.9 });
   await play.closeAll();
   play.game.mgrDay.bAwake = bAwake;
