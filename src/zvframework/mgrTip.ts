@@ -246,7 +246,7 @@ export class mgrTip extends Manager {
     game.mgrDirector.openDialog('vDebugPickerDialog', { conf: options, callback: callback as (value: unknown) => void });
   }
 
-  // ——— waiting
+  // ——— loading overlay
 
   static showLoadingTip(key: string, _position?: unknown, opacity = 150, delay = 0, tip?: string): void {
     const first = mgrTip.loadingKeys.size === 0;

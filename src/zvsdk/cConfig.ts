@@ -22,7 +22,7 @@ export const cConfig: Record<string, unknown> = {
   /** 1: the host still uses the commands of the version before. */
   i_sdk_older_commands: 0,
 
-  // ——— waiting
+  // ——— timeouts
   i_channel_info_timeout: 3000,
   i_net_timeout: 10_000,
   i_game_start_ready_timeout: 3000,

@@ -32,7 +32,7 @@ const ofGifts = gifts.flatMap(([, , weight, says], gift) =>
   }),
 );
 
-// ——— words
+// ——— viewers' messages
 
 /** Returns messages with their weights. If several answer each other, only the first can be drawn. */
 const spread = (lines: readonly string[], share: number, more: Pick<OutdoorLiveBarrageRow, 'playState' | 'when'>) =>

@@ -159,7 +159,7 @@ export class mgrAntique extends GameManager {
     mgrAntique.saveRecord();
   }
 
-  // ——— a deal
+  // ——— buying an antique
 
   static whyNoVisit(): string | null {
     return game.mgrGameTimer.getHour() > LAST_SALE_HOUR ? '太晚了,已经9点了,明天再来吧!' : null;

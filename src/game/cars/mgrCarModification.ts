@@ -68,7 +68,7 @@ export class mgrCarModification extends GameManager {
     return partsOf(car).find(({ partType, effType }) => partType === part.partType && effType === part.effType)?.id === partId;
   }
 
-  // ——— building something in
+  // ——— fitting a part
 
   static initialInfo(): CarModifyInfo {
     return newCarModifyInfo(mgrCarModification.baseConfig.initSlotRatio);
@@ -120,7 +120,7 @@ export class mgrCarModification extends GameManager {
     return rebuilt;
   }
 
-  // ——— melting two down
+  // ——— combining two parts
 
   /** Returns the parts that melting these two can give, the likeliest first. */
   static calcPartCompoundResult(partA: number, partB: number): { partId: number; weight: number }[] {

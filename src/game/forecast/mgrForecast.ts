@@ -87,7 +87,7 @@ export class mgrForecast extends GameManager {
     return game.mgrGameTimer.getRealWorldTime() / 1000;
   }
 
-  // ——— turns
+  // ——— turns of the forecast
 
   static caclCurTurnBatch(): number {
     const isNow = ({ startTime, turnEndTime }: NextForecastTurnRow) =>

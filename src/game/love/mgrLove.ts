@@ -218,7 +218,7 @@ export class mgrLove extends LoveOutings {
     game.mgrTask.commitData('MSG_END_HANDOUT_FLYER', finishPaper, String(leftPaper + finishPaper + discardPaper));
   }
 
-  // ——— once a day
+  // ——— payments and presents allowed once a day
 
   private static whyNotPay(amount: number): string | null {
     if (game.mgrBag.gold < amount) return '余额不足!';

@@ -164,7 +164,7 @@ export class mgrProducer extends GameManager {
     return pay;
   }
 
-  // ——— from stage to stage
+  // ——— stages of a project
 
   static doEnterFlow(flow: ProducerGameFlow): void {
     mgrProducer.info.flow = flow;

@@ -151,7 +151,7 @@ export class mgrGambleStones extends RawStones {
     return mgrGambleStones.record.fame;
   }
 
-  // ——— the shelf
+  // ——— stones on sale
 
   static get dailySellStonesInfor(): Record<number, DailySellStoneInfor> {
     return mgrGambleStones.record.dailySellStoneslInfo;

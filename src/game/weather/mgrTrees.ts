@@ -144,7 +144,7 @@ export class mgrTrees extends GameManager {
     return !row.maxAmount || game.mgrBag.getItemAmount(counted) + game.mgrGarbage.getItemAmountInMap(counted) < row.maxAmount;
   }
 
-  // ——— cats
+  // ——— cats on the map
 
   static addMapCatIds(catId: number): void {
     mgrTrees.inMapCatIds.add(catId);

@@ -52,7 +52,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   abstract isHaveBigStomachking(): boolean;
   protected abstract isRunning(): boolean;
 
-  // ——— laying on
+  // ——— food on the grill
 
   /** Lays a raw food on the first free place that takes it. */
   setWillPutFoodId(foodId: number): void {
@@ -330,7 +330,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— the big eater takes food from the grill
+  // ——— the king takes food from the grill
 
   tryEatAllFood(mouth: Point, king: vNightBBQCustomer): void {
     for (const [slot, item] of this.foodItems) {

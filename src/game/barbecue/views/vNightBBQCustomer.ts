@@ -115,7 +115,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     return states.includes(this.FSM.getCurState()) && this.FSM.getNextState() === this.FSM.getCurState();
   }
 
-  // ——— coming
+  // ——— arriving
 
   private exeApproach(): void {
     this.FSM.setNextState(ST_GO_TO_FOOD_POS);
@@ -292,7 +292,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     tween(this.nodeSpinePa).by(1, { angle: 1800, scaleX: -0.5, scaleY: -0.5 }).start();
   }
 
-  // ——— going
+  // ——— leaving
 
   private hideRequest(): void {
     this.nodeRequest.active = false;
@@ -334,7 +334,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.walkOut(PACE.scared);
   }
 
-  // ——— the big eater
+  // ——— the king
 
   private inKingWaitFood(): void {
     this.nodeBigStomachKing.active = true;

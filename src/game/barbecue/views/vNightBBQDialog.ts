@@ -278,7 +278,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.nodeGround.addChild(customer);
   }
 
-  // ——— the big eater
+  // ——— the king
 
   private welcomeKing(): void {
     game.mgrSound.play(SOUND.alarm);

@@ -113,7 +113,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (isWaiting) this.showWishes();
   }
 
-  // ——— coming
+  // ——— arriving
 
   private inApproach(): void {
     this.guest.goTo(this.endX, this.laneY);
@@ -267,7 +267,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.FSM.setNextState(ST_OUT);
   }
 
-  // ——— going
+  // ——— leaving
 
   private inOut(): void {
     const { guest } = this;

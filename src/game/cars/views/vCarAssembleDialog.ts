@@ -76,7 +76,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.nodeNewBook.active = game.mgrCarModification.isHaveNewPart();
   }
 
-  // ——— which car
+  // ——— choice of the car
 
   private get selectCarItem(): ItemStack | null {
     return this.cars[this.selectCarIndex] ?? null;

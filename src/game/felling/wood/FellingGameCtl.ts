@@ -145,7 +145,7 @@ export class FellingGameCtl extends Component {
     return this.trees[posId]!;
   }
 
-  // ——— strokes
+  // ——— chopping
 
   private distanceTo(posId: number): number {
     const [{ x, y }, { node }] = [this.getAreaPosition(posId), this.player];

@@ -393,7 +393,7 @@ export class HudTasks {
       .start();
   }
 
-  // ——— a row
+  // ——— a row of the task card
 
   private part(row: Node, name: string): Node {
     let parts = this.parts.get(row);

@@ -110,7 +110,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     }
   }
 
-  // ——— the stations
+  // ——— stations of the wedding day
 
   /** Plays a station. The player can't walk until it is over. */
   private *stop(script: Script): Script {

@@ -113,7 +113,7 @@ export function tryCleanBuildTipTag(buildingId: number): boolean {
   return true;
 }
 
-// ——— the wood
+// ——— clearing the wood
 
 export const isFoundationChanged = (col: number, row: number): boolean => land.record.changedFoundation[col]?.[row] ?? false;
 export const getChangedFoundationNum = (): number =>

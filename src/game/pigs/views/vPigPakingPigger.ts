@@ -64,7 +64,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     if (this.way) this.zIndex = Math.round(3000 - this.y);
   }
 
-  // ——— way
+  // ——— the way to the lorry
 
   private *life(): Way {
     const { panel } = this.context;

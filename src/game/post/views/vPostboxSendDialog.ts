@@ -108,7 +108,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     this.labelToday.string = `${Math.max(0, mgrPostbox.record.todaySendNum)}/${mgrPostbox.calcSendPostLimit()}`;
   }
 
-  // ——— the box
+  // ——— the postbox's speech and eyes
 
   private say(line: string): void {
     this.labelSays.string = line;

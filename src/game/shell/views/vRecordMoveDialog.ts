@@ -95,7 +95,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
     });
   }
 
-  // ——— the first letter counts
+  // ——— letters about the transfer
 
   private onMails({ type, mails }: { type: number; mails: readonly ReceivedMail[] }): void {
     if (type === POST_TITLE_TYPE.recordMoveReturn) this.onReturned(mails);

@@ -111,7 +111,7 @@ export class DiversionGoods {
     this.waitSign.active = this.bPause;
   }
 
-  // ——— blinking at the door
+  // ——— signal at the door
 
   private inTipStage(): void {
     this.panel.showGoodsOutTip(this.exitIndex, () => this.FSM.setNextState(ST_TRACK));

@@ -245,7 +245,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     this.blinking.set(exit, blink);
   }
 
-  // ——— on the belts
+  // ——— moving parcels
 
   protected moveAll(dt: number): void {
     for (const blink of [...this.blinking.values()]) blink.advance(dt);

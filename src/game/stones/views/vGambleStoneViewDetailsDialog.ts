@@ -94,7 +94,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     for (const [i, item] of this.defectItems.entries()) item.refreshState(i === this.selected, this.defects[i]!);
   }
 
-  // ——— haggling
+  // ——— bargaining
 
   private choose(index: number): void {
     const { mgrTip } = game;

@@ -81,7 +81,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     button.active = bShown;
   }
 
-  // ——— the table
+  // ——— the model on the table
 
   private layOut(): void {
     const { layers, nodeMap } = this;
