@@ -13,7 +13,7 @@ export const WINDOW_SIGNS: readonly string[] = [PLAYER, TALK];
 const QUESTIONS = { 'who plays?': 1500, 'let me play': 3000 } as const;
 type Question = keyof typeof QUESTIONS;
 
-/** Decides which window plays if the game is open in several ones of a browser. They talk through the storage that they share. */
+/** Decides which window plays if the game is open in several windows of one browser. They talk through the storage that they share. */
 export class BrowserSeat implements Seat {
   private readonly id = `${Date.now()} ${Math.random()}`;
   private left: (() => void) | null = null;

@@ -1,4 +1,4 @@
-/** `passed`: milliseconds for which something has covered the whole page. `since`: when it did so this time; null if nothing does. */
+/** `passed`: milliseconds for which the whole page was covered so far. `since`: when something began to cover it now; null if nothing does. */
 const covered = { passed: 0, since: null as number | null };
 
 /** A clock that stands while something covers the whole page, because frames stop then as well. */

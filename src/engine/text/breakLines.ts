@@ -209,7 +209,7 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
     let word = end - 1;
     while (word >= half && !(pauses.has(signs[word - 1]!) && isStart(word))) word--;
     if (word < half) for (word = end - 1; word > start && !isStart(word); ) word--;
-    // Half of the line above stays there.
+    // At least half of the line above stays there.
     if (word < half) continue;
     lines[i - 1] = [start, signs[word - 1] === ' ' ? word - 1 : word];
     lines[i] = [word, to];

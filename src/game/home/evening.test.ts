@@ -323,7 +323,7 @@ it.each([
     await play.until('he has got where he was going', () => !father.bInMove, 20);
     home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
     await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
-    // The camera has to follow first.
+    // The camera must have followed the player before a tap can hit the father's name.
     await play.live({ seconds: 1 });
     await play.tap('vRentingHouseDialog/爸爸');
     const before = play.game.mgrGameTimer.getHour();

@@ -94,7 +94,7 @@ it.each(['time', 'night', 'reload', 'going deeper'])('the finds are in the bag o
   }).toEqual({ ores: 1, sold: 1, digging: false, tool: 0 });
 });
 
-it('washed ore is worth more, weighs less, and is paid for once', async () => {
+it('washing makes ore purer, and it is paid for once', async () => {
   await play.open('vPeachGardenOrePurifyDialog');
   const bath = play.view('vPeachGardenOrePurifyDialog');
   const before = play.gold;
