@@ -313,6 +313,15 @@ it.each([
   });
   expect([cardOf(play).length, linesOnCard(play)]).toEqual([3, { owed, work }]);
   expect(Math.min(...pixels), 'width of one character').toBeGreaterThan(10.9);
+  const heights = () => [play.view('vHud').labelOwed, play.view('vHud').labelEarn].map(({ node }) => node.height);
+  const before = heights();
+  for (const offered of ['', work]) {
+    vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(offered);
+    await play.open('vPurseDialog');
+    play.closeAll();
+    await play.live({ seconds: 1 });
+  }
+  expect(heights(), 'letters as large as before the job was gone for a while').toEqual(before);
 });
 
 it('after a paid debt the next one is on the card, however full it is', async () => {

@@ -126,8 +126,8 @@ export class HudTasks {
     // Anchored at its upper edge, so that it grows downwards.
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     const layout = nodeMainTaskBg.getComponent(Layout)!;
-    // If the card is too high, letters become smaller before a line is left out.
-    layout.highest = () => MAX_HEIGHT;
+    // If the card is too high even with the smallest gaps, letters become smaller before a line is left out.
+    layout.highest = () => MAX_HEIGHT + this.spareGaps;
     layout.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     this.lines = linesOf(hud);
@@ -232,10 +232,13 @@ export class HudTasks {
   private get gaps(): number {
     return Math.max(0, this.hud.nodeMainTaskBg.children.filter(({ active }) => active).length - 1);
   }
+  /** Height by which the gaps are larger than the smallest ones. */
+  private get spareGaps(): number {
+    return this.gaps * (this.hud.nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
+  }
   /** Height of the card with the smallest gaps. */
   private get height(): number {
-    const { nodeMainTaskBg } = this.hud;
-    return nodeMainTaskBg.height - this.gaps * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
+    return this.hud.nodeMainTaskBg.height - this.spareGaps;
   }
   private fillCard(now: Look, bUnseen = false): void {
     this.purse = now.gold;
