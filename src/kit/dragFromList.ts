@@ -5,7 +5,7 @@ import { TOUCH, type Touch } from '@/engine/touch';
 import type { ReuseCell, ReuseList } from '@/zvframework/list/ReuseList';
 
 /** Distance after which it is clear what a finger wants. */
-const MEANT = 5;
+const MIN_DRAG = 5;
 const ON_TOP = 1000;
 
 /** How things are taken out of a list. Points are in world space. */
@@ -93,5 +93,5 @@ function isPull(touch: Touch, scrolls: 'column' | 'row' | false): boolean {
   const start = touch.getStartLocation();
   const at = touch.getLocation();
   const [across, up] = [Math.abs(at.x - start.x), Math.abs(at.y - start.y)];
-  return Math.hypot(across, up) >= MEANT && (!scrolls || (scrolls === 'column' ? across > up : up >= across));
+  return Math.hypot(across, up) >= MIN_DRAG && (!scrolls || (scrolls === 'column' ? across > up : up >= across));
 }

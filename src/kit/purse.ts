@@ -7,10 +7,10 @@ import { formatHeld } from '@/zvframework/tools/texts';
 import { lookLike } from './words';
 
 /** Seconds between two updates. */
-const EVERY = 0.1;
+const UPDATE_INTERVAL = 0.1;
 function keepLooking(on: Node, look: () => void): void {
   look();
-  tween(on).delay(EVERY).call(look).repeat().start();
+  tween(on).delay(UPDATE_INTERVAL).call(look).repeat().start();
 }
 
 /** The 元 in the player's purse, as they are written everywhere. */

@@ -64,7 +64,7 @@ interface JinrenRecord {
 const GARBAGE = [101, 102, 103, 104] as const;
 /** The plan of a machine that picks up litter by itself. */
 const BLUEPRINT = 10000123;
-const CLOSES = 20;
+const CLOSING_HOUR = 20;
 const TOO_LATE = '天色已晚，明天再来吧!';
 closings.BuildingSanitation = () => mgrJinren.whyNobodyThere();
 
@@ -109,13 +109,13 @@ export class mgrJinren extends GameManager {
   }
   /** Why the player isn't led to the sanitation office now; undefined if they can go there. */
   static whyNobodyThere(): Later | undefined {
-    if (!mgrJinren.record.planedInfo) return isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : { says: TOO_LATE };
+    if (!mgrJinren.record.planedInfo) return isInReachToday('BuildingSanitation', undefined, CLOSING_HOUR) ? undefined : { says: TOO_LATE };
     const rest = mgrJinren.getRestRunTime();
     const back = game.mgrGameTimer.getHour() + rest / HOUR;
-    return rest > 0 ? later(`车还在扫街，${waitText(rest)}后回来`, back < CLOSES ? back : 0) : undefined;
+    return rest > 0 ? later(`车还在扫街，${waitText(rest)}后回来`, back < CLOSING_HOUR ? back : 0) : undefined;
   }
   static openLane(): boolean {
-    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse(TOO_LATE);
+    if (game.mgrGameTimer.getHour() >= CLOSING_HOUR && !mgrJinren.record.planedInfo) return game.mgrTip.refuse(TOO_LATE);
     game.mgrDirector.openDialog('vJinrenLaneDialog');
     return true;
   }

@@ -15,7 +15,7 @@ import type { MuseumBaseConfigRow, RelicRow } from './rows';
 const POINTS = ItemConst.ITEM_ID_MUSEUM_INTEGRAL;
 const DETECTOR = ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR;
 /** Loading screen for the fall through the floor. */
-const FALL = 12;
+const FALL_SCREEN_ID = 12;
 const NORMAL = 1;
 const MONDAY = 1;
 
@@ -272,7 +272,7 @@ export class mgrMuseum extends GameManager {
   static enterCollapseArea(bFell: boolean): void {
     if (!GameController.ins?.role) return;
     game.mgrDirector.openDialog('vCurrency2LoadingDialog', {
-      loadingId: FALL,
+      loadingId: FALL_SCREEN_ID,
       callbackFunc: () => {
         game.mgrTask.commitData('MSG_MUSEUM_ENTER_UNDERFLOOR', 1);
         MsgHandler.sendMsg(MESSAGE.MSG_FALL_COLLAPSE_OVER);

@@ -73,7 +73,7 @@ const CLOSING = { slept: 3, awake: 5 } as const;
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 /** Percent. */
-const CERTAIN = 100;
+const CERTAIN_PERCENT = 100;
 /** Seconds from the start of the way until 小满 answers. */
 const ANSWER = 4.1;
 /** Seconds for which words at the door are shown: without an answer, before one, and the answer itself. */
@@ -205,7 +205,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       this.lieDown();
       return;
     }
-    this.settlementType = sleeplessChance(this.look.grade()) < CERTAIN ? PEACEFUL : SLEEPLESS;
+    this.settlementType = sleeplessChance(this.look.grade()) < CERTAIN_PERCENT ? PEACEFUL : SLEEPLESS;
     if (this.part !== 'walk') {
       this.close();
       return;

@@ -8,7 +8,7 @@ import { fittingRows, rowsOf } from './drawRow';
 /** Types of the rows in `light_event_park_db`. */
 export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6, spared: 7 } as const;
 /** Lowest price of an item that a thief takes, in 元. */
-const WORTH_STEALING = 50;
+const MIN_STOLEN_PRICE = 50;
 
 const textOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
 /** Chance of a thief, in percent. */
@@ -18,7 +18,8 @@ export function loot(): [least: number, most: number] {
   const [least = 0, most = 0] = textOf(BENCH.loot).split(';').map(Number);
   return [least, most];
 }
-export const thingsWorthStealing = (): ItemStack[] => game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
+export const thingsWorthStealing = (): ItemStack[] =>
+  game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > MIN_STOLEN_PRICE);
 
 /** Mood, fullness and health of each possible night. A night with a thief changes nothing. */
 export const benchNights = (): readonly (readonly number[])[] => [

@@ -22,9 +22,9 @@ const descriptions: Record<number, string> = {
 
 const HOTEL = 'BuildingHotel';
 /** Minutes in which a player sees the result of a job and sets out. */
-const LOOKS_UP = 5;
+const MINUTES_TO_SET_OUT = 5;
 /** Until this hour missing money doesn't keep the player from the hotel, because they can still earn it. */
-const LOOKS_FOR_BED = 15;
+const LATEST_HOUR_TO_EARN = 15;
 
 /** The hotel room for tonight. */
 export class mgrHotel extends GameManager {
@@ -130,7 +130,7 @@ export class mgrHotel extends GameManager {
   /** Why the player isn't led to the hotel for a bed now. `bLate`: it is too late to earn the missing money, so the text mentions the bench. */
   static whyNoBed(bLate = false): Later | undefined {
     if (!mgrHotel.isInTime()) return { says: '赶不上宾馆关门了，今晚睡长椅' };
-    const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
+    const missing = game.mgrGameTimer.getHour() < LATEST_HOUR_TO_EARN ? 0 : mgrHotel.lacksForBed();
     return missing ? { says: `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` } : undefined;
   }
   /**
@@ -182,7 +182,7 @@ export class mgrHotel extends GameManager {
    */
   static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
     if (bBed) return undefined;
-    if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.takesHimIn() || mgrHotel.isInTime(minutes + LOOKS_UP)) {
+    if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.takesHimIn() || mgrHotel.isInTime(minutes + MINUTES_TO_SET_OUT)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
       return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了' } : undefined;
     }

@@ -73,12 +73,12 @@ const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_h
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor];
 
 /** Map units from a door within which the player counts as standing at it. */
-const DOORSTEP = 150;
+const DOOR_RANGE = 150;
 /** Fullness at nine below which the player is reminded of the food in the bag. */
-const HUNGRY = 50;
+const HUNGRY_BELOW = 50;
 
 /** Hours of waiting up to which no story is told. */
-const A_WHILE = 0.5;
+const HOURS_WITHOUT_STORY = 0.5;
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
 
 /** The nights: in one of the player's beds, in a shelter, or on a bench. */
@@ -150,7 +150,7 @@ export class mgrNight {
     const at = game.mgrGame.getRolePos();
     return mgrNight.getPlaces().some(({ type }) => {
       const door = game.mgrGame.getPathPointData(cfg.get_live_type_db(type)?.wayPoint ?? '');
-      return door !== undefined && pDistance(door, at) < DOORSTEP;
+      return door !== undefined && pDistance(door, at) < DOOR_RANGE;
     });
   }
   /** The player's home on the map: a shelter, or else the best place where they live, or the hotel. */
@@ -263,7 +263,7 @@ export class mgrNight {
   /** Whether the player would be hungry by nine if they went to bed now. */
   static wakesHungry(): boolean {
     const [, lost = 0] = mgrNight.foresee();
-    return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY;
+    return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY_BELOW;
   }
   /** Item id of the food that a hungry player has in the bag; 0 for none. */
   static findSupper(): number {
@@ -339,7 +339,7 @@ export class mgrNight {
       GameController.ins?.role?.stopWalk();
       mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
       // A few minutes of waiting have no story.
-      if (hours > A_WHILE) GameProxy.useOption(bInBed ? longRestInBed : longRest);
+      if (hours > HOURS_WITHOUT_STORY) GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
     const purse = mgrTask.tellTonight();

@@ -11,7 +11,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Width of the pictures of rooms. The places of things refer to it. */
-const PAINTED = 1440;
+const PICTURE_WIDTH = 1440;
 const POTTED_PLANT = 104_002_008;
 /** The step in which the sister drives a nail into the wall. */
 const NAIL = 30_000_620;
@@ -109,8 +109,8 @@ const pictureOf = ({ path, itemId }: Brought): string => path ?? cfg.get_item_te
 export const ownPictures = (): { path: string; assetType: AssetKind }[] =>
   here().map((thing) => ({ path: pictureOf(thing), assetType: ASSET.spriteFrame }));
 /** Puts the player's things into the picture of the rented room. `width`: of this picture. `fOnTouch`: called when a thing is tapped. */
-export function furnish(room: Node, width = PAINTED, fOnTouch?: Touched): void {
-  const scale = width / PAINTED;
+export function furnish(room: Node, width = PICTURE_WIDTH, fOnTouch?: Touched): void {
+  const scale = width / PICTURE_WIDTH;
   for (const one of here()) {
     const { x, y, size, turn = 0, says, evening } = one;
     const thing = room.addChild(picture(pictureOf(one), size)).setPosition(x * scale, y * scale);
@@ -119,7 +119,7 @@ export function furnish(room: Node, width = PAINTED, fOnTouch?: Touched): void {
   }
 }
 /** Draws the rented room by day, with the sky in its window. */
-export function drawRoom(width = Math.max(PAINTED, engine.width), fOnTouch?: Touched): Node {
+export function drawRoom(width = Math.max(PICTURE_WIDTH, engine.width), fOnTouch?: Touched): Node {
   const room = scenePicture(game.mgrRentHouse.getRoomByDay(), width);
   furnish(room, width, fOnTouch);
   return room;

@@ -8,9 +8,9 @@ import { type FurnitureRow, type FurnitureType, furniture_interactive_type, furn
 /** How far pictures of furniture reach beyond their squares, beside and below them. */
 const [BESIDE, BELOW] = [12, 10];
 /** Height of the front legs above the lower edge. They decide whether a piece is drawn before or behind others. */
-const LEGS = 6;
+const LEG_HEIGHT = 6;
 /** Distance up to which a seat belongs to a table. */
-const REACH = 24;
+const TABLE_RANGE = 24;
 /** Distance from the front edge of a bed or seat to the place where the player uses it. */
 const DOORSTEP = 8;
 /** Distance in front of a stove from which the player can cook. */
@@ -94,7 +94,7 @@ export class Furniture extends Node {
   }
   isBeside({ box }: Furniture): boolean {
     const { x, y, width, height } = this;
-    return overlaps({ x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH }, box);
+    return overlaps({ x: x - TABLE_RANGE, y: y - TABLE_RANGE, width: width + 2 * TABLE_RANGE, height: height + 2 * TABLE_RANGE }, box);
   }
   /** Whether a person on this seat looks to the left. On a seat that faces the room they turn to the given thing. */
   looksLeft({ x, width }: Pick<Rect, 'x' | 'width'>): boolean {
@@ -110,7 +110,7 @@ export class Furniture extends Node {
 
   /** Sorts the piece behind its user, and carpets under everything. */
   sortIn(): void {
-    const foot = this.row.interactiveType ? this.height : LEGS;
+    const foot = this.row.interactiveType ? this.height : LEG_HEIGHT;
     this.zIndex = this.row.bCarpet ? DEPTH.carpet(this.y) : DEPTH.of(this.y + foot);
   }
   /** Draws the blanket over a person in this bed. */

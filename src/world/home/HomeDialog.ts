@@ -55,11 +55,11 @@ export interface HomeContext {
 }
 
 /** Height at which the camera looks at people. */
-const BELT = 62;
+const CAMERA_HEIGHT = 62;
 /** Height of buttons above the floor, so that they are over people's heads. */
-const OVERHEAD = 156;
+const BUTTON_HEIGHT = 156;
 /** Distance from a person at which the player stops to speak. */
-const ARM = 40;
+const TALK_DISTANCE = 40;
 /** Seconds that the player lies in bed before they are asked about the night. */
 const LIES = 0.7;
 /** Seconds from the door to the question what to eat. */
@@ -67,7 +67,7 @@ const COMES_IN = 0.7;
 /** Seconds for which a thought about a thing is shown. */
 const THOUGHT = 3;
 /** Hour at which the player is told that the day ends soon: ten minutes before. */
-const LATE = 21 - 1 / 6;
+const WARNING_HOUR = 21 - 1 / 6;
 
 /**
  * A dialog that shows a home from inside: rooms, furniture, the family by its hours, and the night. A view extends it and says which plan
@@ -177,7 +177,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     house.raise(this.nodeRoot);
     this.roomInfo = house.roomInfo;
     const follow = this.nodeCamera.addComponent(StageCamera);
-    Object.assign(follow, { map: house, above: BELT });
+    Object.assign(follow, { map: house, above: CAMERA_HEIGHT });
     const controller = this.nodeRoot.addComponent(HouseBrowsingController);
     Object.assign(controller, { panel: this, cameraFollow: follow, walls: house.walls });
     for (const door of [house.nodeOut, house.nodeChangeFloor]) if (door) door.panel = this;
@@ -237,7 +237,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private addDeed(place: Node, says: string, act: () => void): Node {
     const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
     // Above names and bubbles, so that a person in the door doesn't cover the button for leaving.
-    const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + OVERHEAD);
+    const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + BUTTON_HEIGHT);
     node.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
     node.scale = 0.8;
     node.active = false;
@@ -268,7 +268,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       if (!this.isValid || this.bClosing || this.supper) return;
       this.supper = new HomeSupper(this, meal, () => {
         this.supper = null;
-        this.lookAt(this.houseBrowsingController!.roleNode, BELT);
+        this.lookAt(this.houseBrowsingController!.roleNode, CAMERA_HEIGHT);
         comforts.clearTable();
       });
     });
@@ -305,10 +305,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const toy = who || thing ? undefined : this.allFurnitures.find((piece) => !piece.row.bCarpet && contains(piece.seen, point));
     if (toy) this.answerFor(toy);
     const from = controller.roleNode.position;
-    const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
+    const beside = who && { x: who.x + (from.x < who.x ? -TALK_DISTANCE : TALK_DISTANCE), y: who.y };
     const goal = thing?.approach ?? house.floorAt(beside ?? point);
     controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
-      if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.startInteractive(who);
+      if (who && who.opacity > 0 && who.getDistance() < 3 * TALK_DISTANCE) GameController.ins?.startInteractive(who);
     });
   }
 
@@ -363,7 +363,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.labelDate.string = tellTime();
     this.buttonTogether.node.active = !this.bChangeDay && !this.supper && this.maySitTogether();
     this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
-    if (!this.bChangeDay && !this.bLate && hour >= LATE && !game.mgrGameTimer.isDayOver()) this.tellLate();
+    if (!this.bChangeDay && !this.bLate && hour >= WARNING_HOUR && !game.mgrGameTimer.isDayOver()) this.tellLate();
   }
   /** Warns the player, so that the end of the day doesn't come as a surprise. */
   private tellLate(): void {

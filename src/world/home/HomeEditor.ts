@@ -36,7 +36,7 @@ interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touc
 }
 
 /** Largest zoom, even if the whole house would fit at a larger one. */
-const NEAREST = 1.25;
+const MAX_ZOOM = 1.25;
 const EAVES = 12;
 /** Width of the garden that is shown on either side. */
 const STRIP = 50;
@@ -47,7 +47,7 @@ export const SIGN = 64;
 const NOON = 12;
 const DRAGGED = DEPTH.above;
 /** Opacity of walls in front of the piece that is moved. */
-const SEEN_THROUGH = 60;
+const WALL_OPACITY = 60;
 const SQUARES = 12;
 
 /**
@@ -170,7 +170,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const { below, above, side } = GARDEN;
     const { x, y, width, height } = this.freeOfList;
     const [wide, tall] = [this.houseWidth - 2 * side + 2 * STRIP, this.houseHeight - below - above + 2 * EAVES];
-    const whole = Math.min(NEAREST, engine.height / tall);
+    const whole = Math.min(MAX_ZOOM, engine.height / tall);
     const zoom = Math.min(whole, Math.max(SMALLEST * whole, Math.min(width / wide, height / tall)));
     this.camera.zoomRatio = zoom;
     this.camera.bounds = this.reach();
@@ -536,7 +536,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     for (const segment of this.segments) {
       const wall = segment.parent!;
       const over: Rect = { x: wall.x + segment.x, y: wall.y + segment.y, width: segment.width, height: segment.height };
-      segment.opacity = overlaps(box, over) ? SEEN_THROUGH : 255;
+      segment.opacity = overlaps(box, over) ? WALL_OPACITY : 255;
     }
   }
   resetLayerUi(): void {

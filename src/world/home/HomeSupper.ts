@@ -13,9 +13,9 @@ import { poseOn, poseOnGround } from './poses';
 import { furniture_type } from './rows';
 
 /** Seconds for which a line is shown. */
-const LINE = 1.5;
+const LINE_TIME = 1.5;
 /** More seconds for each character of it. */
-const LETTER = 0.13;
+const TIME_PER_CHARACTER = 0.13;
 /** Seconds before the first line and after the last one. */
 const PAUSE = 0.8;
 /** Height of a sitting person's head above their feet. */
@@ -24,7 +24,7 @@ const DISH = 34;
 /** 小板凳 of `furniture_db`. */
 const STOOL = 104004027;
 /** Floor that each person takes in a row, and that the pot takes in front of them. */
-const SIDE = 74;
+const SEAT_WIDTH = 74;
 const CLOTH = 40;
 /** Distance from a wall to a person who sits with the back to it. */
 const BACK = 18;
@@ -82,7 +82,7 @@ export class HomeSupper {
     const places = this.rowAt(
       place.x + place.width / 2,
       place,
-      row.map((chair) => Math.max(SIDE, chair?.width ?? 0)),
+      row.map((chair) => Math.max(SEAT_WIDTH, chair?.width ?? 0)),
     );
     // Without chairs all sit in one row, and the pot stands in the middle of it.
     const middle = chairs.length > 0 ? place.x + place.width / 2 : (places[0]! + places.at(-1)!) / 2;
@@ -139,7 +139,7 @@ export class HomeSupper {
   }
   /** Finds the nearest floor with room for all, for a meal without a table. It may be in the next room. */
   private freeFloor(near: Point): Rect {
-    const size = { width: SIDE * this.guests.length, height: CLOTH };
+    const size = { width: SEAT_WIDTH * this.guests.length, height: CLOTH };
     const things = this.home.allFurnitures.filter(({ row }) => !row.bCarpet).map(({ box }) => box);
     const rooms = Object.values(this.home.roomInfo).filter(({ bWall }) => !bWall);
     const before = rooms.map((room) => ({ ...room, height: Math.max(size.height, room.height - OFF_WALL) }));
@@ -180,7 +180,7 @@ export class HomeSupper {
     this.next();
   }
   private speak(who: string, says: string): void {
-    this.left = LINE + LETTER * [...says].length;
+    this.left = LINE_TIME + TIME_PER_CHARACTER * [...says].length;
     const speaker = who === 'role' ? this.home.houseBrowsingController!.roleNode : this.home.atHome.find(({ npcName }) => npcName === who);
     if (!speaker) return;
     this.bubble = this.home.signs.addChild(this.home.getBubbleSource(says), 3).setPosition(speaker.x, speaker.y + HEAD);

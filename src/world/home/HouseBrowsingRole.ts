@@ -20,14 +20,14 @@ import type { ParentsDialogueRow } from './rows';
 const SCALE = 0.45;
 const FADE = 0.3;
 /** Distance from the player up to which a person shows their name, and can be spoken to. */
-const REACH = 50;
+const TALK_RANGE = 50;
 /** Height of words and names above a person's feet. */
 const HEAD = 115;
 const WORDS_SECONDS = 5;
 /** Distance from the player up to which a person's words would cover the player's own button. */
 const BESIDE = 170;
 /** Height of this button. */
-const DEED = 52;
+const BUTTON_HEIGHT = 52;
 const BETWEEN_WORDS = [15, 20] as const;
 
 const saidLately = new Turns<ParentsDialogueRow>();
@@ -154,14 +154,14 @@ export abstract class HouseBrowsingRole extends Node {
       this.FSM.setNextState(this.ST_BACK);
     }
     this.step(dt);
-    if (this.getDistance() < REACH && this.FSM.curState !== this.ST_ALREADY_LEAVE) this.showNpcTitle(() => {});
+    if (this.getDistance() < TALK_RANGE && this.FSM.curState !== this.ST_ALREADY_LEAVE) this.showNpcTitle(() => {});
     else this.hideNpcTitle();
     this.hangSigns();
   }
   /** Moves the person's name and words along. They have a layer above all people and the joystick. */
   private hangSigns(): void {
     // Names and words move up if the player's own button is near.
-    const above = this.panel.bOffersDeed && this.getDistance() < BESIDE ? DEED : 0;
+    const above = this.panel.bOffersDeed && this.getDistance() < BESIDE ? BUTTON_HEIGHT : 0;
     this.dialog?.setPosition(this.x, this.y + HEAD + above);
     this.title?.setPosition(this.x, this.y + HEAD + above + (this.dialog ? 78 : 26));
   }

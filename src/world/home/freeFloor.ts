@@ -9,11 +9,11 @@ export const BODY = { side: 34, height: 110 } as const;
 /** Distance of feet from walls and furniture. */
 const MARGIN = 16;
 /** Distance between two people at which neither hides the other's face. */
-const APART = 2 * BODY.side;
+const PERSON_DISTANCE = 2 * BODY.side;
 /** Value of a place that can be reached without walking over a table, compared with distances to other people. */
-const WAY = 1000;
+const CLEAR_WAY_VALUE = 1000;
 /** Number of random places that are tried. */
-const LOOKS = 30;
+const MAX_TRIES = 30;
 
 /** Distance in front of a bed within which a person would hide the sleeper, or seem to sit on the edge. */
 const BEDSIDE = 70;
@@ -25,7 +25,7 @@ function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
 }
 /** Distance to the nearest other person. Behind a person it counts less, because one hides the other's face. */
 const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
-  Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
+  Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * PERSON_DISTANCE) / BODY.height)));
 
 /** Distance between two places that are tried. */
 const STEP = 20;
@@ -59,10 +59,10 @@ export function findFreeFloor(
   const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
   let best = draw();
   let most = -1;
-  for (let looks = 0; looks < LOOKS && most < WAY + APART; looks++) {
+  for (let looks = 0; looks < MAX_TRIES && most < CLEAR_WAY_VALUE + PERSON_DISTANCE; looks++) {
     const place = draw();
     if (!isFree(place, furniture)) continue;
-    const worth = (isWayClear(place) ? WAY : 0) + Math.min(APART, roomAround(place, others));
+    const worth = (isWayClear(place) ? CLEAR_WAY_VALUE : 0) + Math.min(PERSON_DISTANCE, roomAround(place, others));
     if (worth > most) {
       best = place;
       most = worth;

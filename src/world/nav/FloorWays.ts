@@ -4,7 +4,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 /** Side of a square, so small that there is one in every gap through which a person fits. */
 const SIDE = 10;
 /** Distance between two points of a line that are checked. */
-const LOOK = 5;
+const CHECK_DISTANCE = 5;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x !== 0 || y !== 0);
 
 /** Free floor indoors, and the ways on it that don't lead over furniture. */
@@ -30,7 +30,7 @@ export class FloorWays {
     return contains(this.area, point) && !this.closed.some((box) => contains(box, point));
   }
   isClear(from: Point, to: Point): boolean {
-    const looks = Math.ceil(pDistance(to, from) / LOOK);
+    const looks = Math.ceil(pDistance(to, from) / CHECK_DISTANCE);
     for (let i = 1; i <= looks; i++)
       if (!this.isFree({ x: from.x + ((to.x - from.x) * i) / looks, y: from.y + ((to.y - from.y) * i) / looks })) return false;
     return true;

@@ -10,7 +10,7 @@ export interface GridPath<T> {
 }
 
 /** Distance between two points of a line that are checked, in cells. */
-const STEP = 0.1;
+const CHECK_DISTANCE = 0.1;
 
 /** Finds ways over a grid of cells, within a range. Cells between which the way is straight are left out. */
 export class PathAStar {
@@ -121,9 +121,9 @@ export class PathAStar {
 
   static hasObstacleBetweenGrid(a: PathGrid, b: PathGrid): boolean {
     const length = Math.hypot(b.row - a.row, b.col - a.col);
-    const steps = Math.floor(length / STEP);
+    const steps = Math.floor(length / CHECK_DISTANCE);
     for (let i = 1; i <= steps; i++) {
-      const t = (i * STEP) / length;
+      const t = (i * CHECK_DISTANCE) / length;
       const cell = PathAStar.__getGrid(Math.trunc(a.row + (b.row - a.row) * t), Math.trunc(a.col + (b.col - a.col) * t));
       if (cell !== a && cell?.type === PathGridType.obstacle) return true;
     }

@@ -4,7 +4,7 @@ import { MeshPathAStar, TIGHT } from './MeshPathAStar';
 import type { MeshPolygon } from './MeshPolygon';
 
 /** Distance between two points of a route that are checked. */
-const STEP = 10;
+const CHECK_DISTANCE = 10;
 /** Most bends that are left out at once. */
 const LOOK_AHEAD = 8;
 
@@ -72,7 +72,7 @@ export class PolygonGrid {
     const point = { x: 0, y: 0 };
     return route.slice(1).every((to, i) => {
       const from = route[i]!;
-      const steps = Math.ceil(pDistance(to, from) / STEP);
+      const steps = Math.ceil(pDistance(to, from) / CHECK_DISTANCE);
       for (let k = 0; k < steps; k++) {
         point.x = from.x + ((to.x - from.x) * k) / steps;
         point.y = from.y + ((to.y - from.y) * k) / steps;

@@ -3,7 +3,7 @@ import type { GridPath } from './PathAStar';
 import { type SEGrid, SEGridType } from './SEGrid';
 
 /** A way that would cost more isn't found. */
-const MOST = 100_000;
+const MAX_COST = 100_000;
 
 /** Finds a way over a small grid, with every cell of it. */
 export class SEAStar {
@@ -34,7 +34,7 @@ export class SEAStar {
   /** Returns the cheapest open cell; among equal ones that with the lowest id. */
   private static cheapest(): SEGrid | null {
     let best: SEGrid | null = null;
-    for (const cell of Object.values(SEAStar.openList)) if (cell.F < (best?.F ?? MOST)) best = cell;
+    for (const cell of Object.values(SEAStar.openList)) if (cell.F < (best?.F ?? MAX_COST)) best = cell;
     return best;
   }
 

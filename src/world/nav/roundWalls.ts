@@ -5,7 +5,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
  * Map units between two points of a line that are checked: less than the thickness of any wall, and of the piece of a door post that a slanting way
  * cuts off.
  */
-const LOOK = 2;
+const CHECK_DISTANCE = 2;
 
 /** Walls that aren't on the map: the corners round which ways can bend, and the points where a walker is stopped. */
 export interface Walls {
@@ -28,7 +28,7 @@ function clearOf(walls: Walls, corners: readonly Point[]): Clear {
     // Most ways don't come near the walls.
     if (Math.max(from.x, to.x) < left || Math.min(from.x, to.x) > right) return true;
     if (Math.max(from.y, to.y) < front || Math.min(from.y, to.y) > back) return true;
-    const looks = Math.ceil(pDistance(to, from) / LOOK);
+    const looks = Math.ceil(pDistance(to, from) / CHECK_DISTANCE);
     for (let i = 0; i <= looks; i++) {
       const part = looks && i / looks;
       if (walls.stopsAt({ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })) return false;

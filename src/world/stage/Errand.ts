@@ -10,7 +10,7 @@ import { FloorWays } from '../nav/FloorWays';
 const TURNS = 8;
 const ARRIVED = 3;
 /** Seconds without progress after which the walker gives up. */
-const GIVES_UP = 0.3;
+const STUCK_TIME = 0.3;
 
 /** Distance that ways keep from furniture, because a walker would get caught at its corners. */
 const SHOULDER = 4;
@@ -64,6 +64,6 @@ export class Errand {
     this.nearest = Math.min(this.nearest, far);
     // The last step is only as long as the way that is left.
     const stride = Math.max(far, step);
-    return this.stuck > GIVES_UP ? null : { x: (goal.x - walker.x) / stride, y: (goal.y - walker.y) / stride };
+    return this.stuck > STUCK_TIME ? null : { x: (goal.x - walker.x) / stride, y: (goal.y - walker.y) / stride };
   }
 }

@@ -12,7 +12,7 @@ const BELOW = 240;
 /** Middle of the foreman's bubble, and its right end. */
 const [AT, BESIDE] = [-176, -42] as const;
 /** Seconds for which the foreman stays. */
-const STAYS = 5;
+const STAY_TIME = 5;
 
 /**
  * A foreman at the edge of a building site, who says his opinion in a bubble. The view with this piece makes an `Overseer`.
@@ -65,7 +65,7 @@ export class Overseer {
     tween(face)
       .to(0.5, { y: this.rest }, ease.backOut)
       .call(() => tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start())
-      .delay(STAYS)
+      .delay(STAY_TIME)
       .to(0.5, { y: this.rest - BELOW })
       .call(() => gone?.())
       .start();

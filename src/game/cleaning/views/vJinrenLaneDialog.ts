@@ -28,12 +28,12 @@ import type prefab from './vJinrenLaneDialog.prefab';
 
 const INSTANT = AD_EVENT_DB_ID.kvideo_jinren_immediate_finish;
 const RICH = AD_EVENT_DB_ID.kvideo_jinren_ad_mode;
-const CLOSES = 21;
+const CLOSING_HOUR = 21;
 /** Seconds by which each cell is later in the wave that shows the points. */
 const WAVE = 0.05;
-const LOW = 20;
+const LOW_BATTERY = 20;
 /** Fraction of the remaining way that the picture of the sweeper moves in each frame. */
-const FOLLOWS = 0.1;
+const FOLLOW_SHARE = 0.1;
 
 /** Short lines, because the planner stands at the edge of the screen. */
 const planner = {
@@ -276,7 +276,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.labelPassedTaskNum.string = `×${this.getPointNumByType(point_type.task)}`;
     const power = this.getRestPower();
     this.labelPower.string = String(power);
-    this.labelPower.node.color = power < LOW ? color.tomatoDark : color.ink;
+    this.labelPower.node.color = power < LOW_BATTERY ? color.tomatoDark : color.ink;
     this.labelWillCostTime.string = hoursAndMinutes((this.lineGrids.length - 1) * mgrJinren.baseConfig.gridTime);
     if (bEnough && !this.bPraised) this.shout();
     this.bPraised = bEnough;
@@ -357,7 +357,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   /** Moves the sweeper's picture smoothly to its place on the route, and turns it the short way round. */
   private moveCar(): void {
     const { nodeCar, targetCarPos } = this;
-    const ease = (from: number, to: number): number => from + (to - from) * FOLLOWS;
+    const ease = (from: number, to: number): number => from + (to - from) * FOLLOW_SHARE;
     nodeCar.setPosition(ease(nodeCar.x, targetCarPos.x), ease(nodeCar.y, targetCarPos.y));
     const turn = ((((this.targetCarAngle - nodeCar.angle) % 360) + 540) % 360) - 180;
     nodeCar.angle = ease(nodeCar.angle, nodeCar.angle + turn);
@@ -454,7 +454,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const hour = game.mgrGameTimer.getHour();
     this.labelDate.string = convertHour2String(Math.floor(hour * 60) / 60);
     if (!this.bTimeLapse) return;
-    if (hour >= CLOSES) {
+    if (hour >= CLOSING_HOUR) {
       game.mgrTip.alertPrompt('提示', '天色已晚，明天再来规划路线吧!', '确定', () => this.closeDialog());
       return;
     }

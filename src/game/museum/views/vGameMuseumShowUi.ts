@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import type prefab from './vGameMuseumShowUi.prefab';
 
 /** Loading screen for the way out. */
-const OUT = 14;
+const WAY_OUT_SCREEN_ID = 14;
 
 /** The HUD in the museum's hall: how many kinds of relics stand there, and the points to collect. */
 export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
@@ -26,6 +26,6 @@ export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
     if (game.mgrMuseum.tryTakeIntegralIncome()) this.refresh();
   }
   onTouchButtonExit(): void {
-    game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: OUT });
+    game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: WAY_OUT_SCREEN_ID });
   }
 }

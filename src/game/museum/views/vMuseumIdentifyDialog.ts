@@ -15,7 +15,7 @@ import type { vMuseumIdentifyOut } from './vMuseumIdentifyOut';
 const lights: Record<Grade, string> = { 1: 'D_green_01', 2: 'D_blue_01', 3: 'G_orange_01', 4: 'G_Red_01' };
 const POP = 0.3;
 /** Seconds for which the magnifier moves. */
-const LOOK = 2;
+const MAGNIFIER_TIME = 2;
 const TEN = 10;
 const invites = ['泥先别擦，泥也是老的。', '放这儿，轻点。它刚醒。', '慢慢看，它们不赶时间。', '嘘，收音机说到要紧处了……好，来。'];
 const BUSY = '正在鉴定中';
@@ -98,7 +98,7 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
     this.nodeBubble.active = false;
     this.look();
     Timer.callLater(
-      LOOK,
+      MAGNIFIER_TIME,
       () => {
         stopTweens(this.nodeSpineGlass);
         this.nodeSpineGlass.active = false;
@@ -116,10 +116,10 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
     glass.active = true;
     glass.setPosition(x - 40, y);
     tween(glass)
-      .to(LOOK / 4, to(0, 34), ease.sineInOut)
-      .to(LOOK / 4, to(40, 0), ease.sineInOut)
-      .to(LOOK / 4, to(0, -30), ease.sineInOut)
-      .to(LOOK / 4, to(0, 0), ease.backOut)
+      .to(MAGNIFIER_TIME / 4, to(0, 34), ease.sineInOut)
+      .to(MAGNIFIER_TIME / 4, to(40, 0), ease.sineInOut)
+      .to(MAGNIFIER_TIME / 4, to(0, -30), ease.sineInOut)
+      .to(MAGNIFIER_TIME / 4, to(0, 0), ease.backOut)
       .start();
   }
   private finish(items: readonly number[]): void {

@@ -21,7 +21,7 @@ import { Timer } from '@/zvframework/Timer';
 /** The task after which the floor gives way. */
 const FLOOR_IS_HOLLOW = 19_014_100;
 /** Seconds until the hole is open. */
-const OPENS = 0.6;
+const OPENING_TIME = 0.6;
 /** Area in the middle of the hole where the player falls. */
 const FALLING = { width: 240, height: 90 } as const;
 
@@ -29,7 +29,7 @@ const BEST = 4;
 /** Size of the beam of light, and its distance behind the player. */
 const DAYLIGHT = { width: 440, height: 380, behind: 20 } as const;
 /** Place of bubbles that are spoken from above: beside the clock, which covers the hole. */
-const BESIDE = { offsetX: -230, offsetY: 250 } as const;
+const BUBBLE_OFFSET = { offsetX: -230, offsetY: 250 } as const;
 
 /** The hole in the floor of the hall. It is invisible until the player has fallen through. */
 class MuseumHole extends BuildingBase {
@@ -87,8 +87,8 @@ class MuseumHole extends BuildingBase {
     if (!spine) return;
     spine.active = true;
     spine.scale = 0.2;
-    tween(spine).to(OPENS, { scale: 1 }, ease.backOut).start();
-    Timer.callLater(OPENS, () => {
+    tween(spine).to(OPENING_TIME, { scale: 1 }, ease.backOut).start();
+    Timer.callLater(OPENING_TIME, () => {
       game.mgrMuseum.showHole();
       if (!spine.isValid) return;
       spine.active = false;
@@ -160,7 +160,7 @@ class Daylight extends Actor {
     super.init();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_FALL_COLLAPSE_OVER]: () => {
-        if (!game.mgrMuseum.hasFoundAny()) this.playBubble('老师，这个展品会动！', 'normal', { ...BESIDE, seconds: 4 });
+        if (!game.mgrMuseum.hasFoundAny()) this.playBubble('老师，这个展品会动！', 'normal', { ...BUBBLE_OFFSET, seconds: 4 });
       },
     });
   }
