@@ -55,7 +55,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected stays(_bWin: boolean): boolean {
     return false;
   }
-  /** What the opponent says at the end. */
+  /** Returns the opponent's words at the end. */
   protected lastWords(_bWin: boolean): string {
     return '';
   }

@@ -36,7 +36,7 @@ function freeTag(size: number): Node {
   return tag;
 }
 
-/** Draws `icon/<which>` in a square. If no videos run, the tag 免费 takes the place of the clapper. */
+/** Draws `icon/<which>` in a square. If no videos run, the tag 免费 takes the place of the icon for a video. */
 export function symbolOf(which: string, size: number): Node {
   if (isFreeTag(which)) return freeTag(size);
   const node = picture(`icon/${which}`, { width: size, height: size });

@@ -45,7 +45,7 @@ export const phonePage = <const P extends Pieces>(
 /** The player's own face, in the head of a messenger's first page. */
 export const ownFace = image('spriteHeader', 40, { x: 122, y: (PHONE_PAGE.height - HEAD) / 2 + HEAD / 2 });
 
-/** What an app needs from the phone in which it is open. */
+/** The phone in which an app is open. */
 export interface Phone extends DialogBase {
   onViewOpen(id: number): void;
   viewBackToMain(id: number): void;

@@ -122,7 +122,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     const ids = this.getItemIds();
     this.nodeShelf.active = ids.length > 0;
     this.nodeEmpty.active = ids.length === 0;
-    // What was sold in part stays chosen. Nothing else is chosen by itself, or the next tap would sell it by mistake.
+    // A kind that was sold only in part stays chosen. Nothing else is chosen by itself, or the next tap would sell it by mistake.
     this.choose(ids.includes(this.curItemId) ? this.curItemId : 0);
     const columns = Math.min(COLUMNS, ids.length);
     const rows = Math.min(ROWS, Math.ceil(ids.length / COLUMNS));

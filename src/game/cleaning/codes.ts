@@ -2,7 +2,7 @@
 export const point_type = { reward: 1, event: 2, supply: 3, task: 4, start: 5 } as const;
 export type PointType = (typeof point_type)[keyof typeof point_type];
 
-/** What a finger does on the plan: draw the route, or wipe it out. `running`: the sweeper drives the route. */
+/** Tools of the plan: drawing the route, or wiping it out. `running`: the sweeper drives the route. */
 export const jinren_game_state = { planning: 1, cleaning: 2, running: 3 } as const;
 export type JinrenGameState = (typeof jinren_game_state)[keyof typeof jinren_game_state];
 

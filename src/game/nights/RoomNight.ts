@@ -72,7 +72,6 @@ const CLOSING = { slept: 3, awake: 5 } as const;
 /** More seconds for the last words if they also say that 小满 has left for school. */
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
-/** Percent. */
 const CERTAIN_PERCENT = 100;
 /** Seconds from the start of the way until 小满 answers. */
 const ANSWER = 4.1;

@@ -145,7 +145,7 @@ export class mgrNight {
     if (bOther || !game.mgrRentHouse.isLastNight()) return '';
     return `${RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]!.name}的房租就到今晚，明天续上，或者另找张床。`;
   }
-  /** Whether the player is where they come out in the morning. Places are compared, because not every such door has a sign. */
+  /** Whether the player stands at a door through which they come out in the morning. It compares places, because some of these doors have no sign. */
   static isAtOwnDoor(): boolean {
     const at = game.mgrGame.getRolePos();
     return mgrNight.getPlaces().some(({ type }) => {

@@ -36,7 +36,7 @@ it.each([
     const { mgrGame, mgrHotel, mgrRentHouse } = play.game;
     if (hotel) mgrHotel.book(hotel);
     if (rent) mgrRentHouse.rentHose(rent);
-    // No thief, and no bad night.
+    // With high luck there is no thief and no bad night.
     play.machine.force(...Array(4000).fill(luck));
     const health = play.body.healthy;
     const tell = vi.spyOn(play.game.mgrTask, 'commitData');

@@ -19,7 +19,7 @@ const NAIL = 30_000_620;
 const [PIN_BACK, PIN_WORN] = [206_207_080, 206_207_120];
 
 interface Brought {
-  /** From the middle of the picture. */
+  /** Distance from the middle of the picture. */
   x: number;
   y: number;
   size: { width: number; height: number };

@@ -14,7 +14,7 @@ const spanOf = (text = '0', sign = 1): Span => {
   const ends = text.split(/到|~/).map((end) => sign * numberIn(end));
   return [Math.min(...ends), Math.max(...ends)];
 };
-/** What the dark screen says that the night has given: 心态+3. */
+/** Changes that the dark screen names after a night: 心态+3. */
 const GIVEN = /(心态|饱腹|健康) ?([+−-]?\d+)/g;
 const hotel =
   (grade: number) =>

@@ -24,7 +24,7 @@ it('each group gives one task a day, which counts three times and only for a pla
   work();
   expect(mgrWarOrder.getWarOrderLevel()).toEqual({ level: 0, exp: 0 });
   mgrWarOrder.unlockWarOrder();
-  // What the player has done before counts, but only once.
+  // Work from before the ticket counts, too, but only once.
   mgrWarOrder.update();
   expect(mgrWarOrder.getWarOrderLevel().exp).toBe(10);
   for (let i = 0; i < 5; i++) work();

@@ -31,7 +31,7 @@ export class Carriers {
     this.follow();
   }
 
-  /** The player at the right, his father at the left. */
+  /** The player carries at the right, the father at the left. */
   private follow(): void {
     const { x, y, width, zIndex } = this.piece;
     for (const [i, figure] of this.figures.entries()) {

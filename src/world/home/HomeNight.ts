@@ -32,7 +32,7 @@ const QUILTS = { width: 204, height: 100 } as const;
 /** Place and size of the blanket over a sleeper on quilts, from the feet to the chin. */
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
 
-/** What distinguishes the nights of one home from those of another. */
+/** Settings for the nights in one home. */
 export interface NightLook {
   /** The `live_type` of the home, by which events are chosen. */
   liveType: number;
@@ -139,7 +139,7 @@ export class HomeNight {
     this.after(WALK, this.ST_GOTO_DOOR, () => this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY));
   }
 
-  /** Shows the noise of furniture that is moved upstairs. */
+  /** Shows the noise of a neighbour who moves furniture upstairs. */
   private knock(): void {
     for (const [i, x] of [-40, 60, 150].entries()) {
       const { node } = words('咚！', 'title', { size: 30, color: color.white, outline: { color: color.ink, width: 7 } });

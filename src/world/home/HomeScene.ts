@@ -5,7 +5,7 @@ import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 
-/** What people and doors in a house need from the scene around them. */
+/** The scene around people and doors in a house, with all that they need of it. */
 export interface HomeScene {
   readonly bChangeDay: boolean;
   /** The layer above everything else, with the coordinates of the scene. */

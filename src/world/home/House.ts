@@ -44,7 +44,7 @@ const UNLIT = 100;
 const THINGS = [0.32, 0.34, 0.18];
 /** Space that a person needs beside, below and above the point where they stand. */
 const FEET = { side: 21, below: 3, above: 13 } as const;
-/** By this much on each side pieces block less than their squares, so that people get through between two of them. */
+/** Pieces block this much less than their squares on each side, so that people get through between two of them. */
 const SLIM = 8;
 /** Size of the places where the player leaves the house or takes the stairs. */
 const THRESHOLD = { width: 110, height: 56 };

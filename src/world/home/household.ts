@@ -3,7 +3,7 @@ import type { HouseBuyEventRow } from './rows';
 /** Hour at which everybody is back from work. */
 export const EVENING = 17;
 
-/** What a home needs to know about the player's family. */
+/** Facts about the player's family that a home needs. */
 export interface Household {
   todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';
   isSisterComed(): boolean;
@@ -18,7 +18,7 @@ export interface Household {
 }
 
 /**
- * What a home asks about the player's family, such as who works late. The feature with the family's houses answers, through `keepHouse`.
+ * Facts about the player's family that a home needs, such as who works late. The feature with the family's houses gives them, through `keepHouse`.
  * @piece home
  */
 export const household = {} as Household;

@@ -30,7 +30,7 @@ interface Side {
   /** The portal from which this side was taken, and its place in the chain. */
   portal: MeshEdge;
   index: number;
-  /** From the last bend to the portal's end on this side. */
+  /** Direction from the last bend to the portal's end on this side. */
   ray: Point;
 }
 

@@ -63,7 +63,7 @@ function streetsOf(roads: readonly Road[]): Street[] {
   });
 }
 
-/** Leads a way through the town along the pavements, and over the roads where they are crossed. */
+/** Leads a way through the town along the pavements, and over the roads on zebra crossings. */
 export function onPavement(way: Point[], crossings: Crossings): Point[] {
   return lookUp(crossings).streets.reduce(besideStreet, way);
 }

@@ -50,7 +50,7 @@ interface Opening {
   playerPos: number;
   nextId?: number;
 }
-/** What the player does about the quarrel. */
+/** The player's reaction to the quarrel. */
 export interface Reaction {
   says: string;
   gesture: 'baoan_sorry' | 'baoan_zulan';
@@ -92,7 +92,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
 
   /** The figures of the two people. */
   protected abstract readonly who: readonly [left: string, right: string];
-  /** What their arms hold while they fight, as `game/scuffle/<name>`. */
+  /** Things in their arms while they fight, as `game/scuffle/<name>`. */
   protected abstract readonly holds: readonly string[];
   /** Draws the player at this place. */
   protected abstract createRole(place: Node): void;
