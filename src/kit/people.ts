@@ -9,7 +9,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { cover, fill, name, type Place, picture, pointTo, settle, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
-import { Somebody, type SomebodyLook } from './Somebody';
+import { type SpeakerLook, SpeakingPortrait } from './SpeakingPortrait';
 import { color, type TextKind } from './style';
 import { scenePicture } from './windowSky';
 import { mainButton, row } from './words';
@@ -36,11 +36,11 @@ const HIGHEST = 284;
 const DISC = 20;
 
 /** A person behind an edge, with both hands on it. `behind` is drawn below the edge and `before` above it; `stand` puts both into their places. */
-export function keeper(look: SomebodyLook, widest?: number) {
+export function keeper(look: SpeakerLook, widest?: number) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
   const { bubble, label } = spoken('label');
-  const somebody = portrait.addComponent(Somebody);
+  const speaker = portrait.addComponent(SpeakingPortrait);
   let [x, edge, clear] = [0, 0, DISC];
   const place = () => {
     portrait.setPosition(x, edge + 17);
@@ -49,7 +49,7 @@ export function keeper(look: SomebodyLook, widest?: number) {
   };
   bubble.on('size-changed', place);
   const pictures = { portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)! };
-  somebody.use(
+  speaker.use(
     {
       ...pictures,
       line: label,
@@ -63,7 +63,7 @@ export function keeper(look: SomebodyLook, widest?: number) {
     [x, edge, clear] = [atX, atEdge, DISC * scale];
     place();
   };
-  return { behind: name(portrait, 'keeper', somebody), before: [hands, bubble], stand };
+  return { behind: name(portrait, 'keeper', speaker), before: [hands, bubble], stand };
 }
 
 const NARROW = 400;
@@ -86,16 +86,16 @@ export function placeBehind(at: string, width: number, height: number): Node {
  * A person in front of a picture of the place where they are. Both end at the same lower edge.
  * @piece screens
  */
-export const inPlace = <B>(at: string, somebody: Piece<B>, { width, height }: { width: number; height: number }): Piece<B> =>
+export const inPlace = <B>(at: string, person: Piece<B>, { width, height }: { width: number; height: number }): Piece<B> =>
   piece(() => {
     const page = new Node();
     cover(page, 'inset');
     page.addChild(placeBehind(at, width - 2 * MARGIN, height - 2 * MARGIN));
-    page.addChild(somebody.build());
+    page.addChild(person.build());
     return fill(page, 'column', [], { justify: 'end', width, height, padding: { bottom: MARGIN } });
   });
 
-export interface MeetingLook extends SomebodyLook {
+export interface MeetingLook extends SpeakerLook {
   /** Place of `scene/` where the person stands, such as `agency`. If missing, it is their usual one. */
   at?: string;
 }
@@ -106,7 +106,7 @@ export const meeting = <const N extends string, const P extends Pieces>(
   { who, at = placeOf(who), ...words }: MeetingLook,
   place: Place,
   answers: P,
-): Piece<All<P> & { [K in N]: Somebody }> =>
+): Piece<All<P> & { [K in N]: SpeakingPortrait }> =>
   piece(() => {
     const look = { who, ...words };
     const { width = 560, height = 240 } = place;
@@ -123,17 +123,17 @@ export const meeting = <const N extends string, const P extends Pieces>(
     if (at) page.addChild(placeBehind(at, width - 2 * MARGIN, height - 2 * MARGIN));
     for (const part of [portrait, beside]) page.addChild(part);
     fill(page, narrow ? 'column' : 'row', [], { gap: narrow ? 12 : 24, justify: 'center', width, height, padding: { bottom: at ? MARGIN : 0 } });
-    const somebody = page.addComponent(Somebody);
-    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(340, width - (narrow ? 60 : tall + 80)) }, look);
-    return name(settle(page, place), field, somebody, place);
+    const speaker = page.addComponent(SpeakingPortrait);
+    speaker.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(340, width - (narrow ? 60 : tall + 80)) }, look);
+    return name(settle(page, place), field, speaker, place);
   });
 
 /** A person who stands in a scene. Their words are above the head, or `beside` it if there is no room above. */
 export const standing = <const N extends string>(
   field: N,
-  look: SomebodyLook,
+  look: SpeakerLook,
   place: Place & { width: number; widest?: number; beside?: boolean },
-): Piece<{ [K in N]: Somebody }> =>
+): Piece<{ [K in N]: SpeakingPortrait }> =>
   piece(() => {
     const height = place.width / SHAPES.portrait;
     const node = new Node().setContentSize(place.width, height);
@@ -144,8 +144,8 @@ export const standing = <const N extends string>(
       place.beside ? bubble.setPosition(place.width * 0.42 + bubble.width / 2, height * 0.2) : bubble.setPosition(0, height / 2 + bubble.height / 2);
     bubble.on('size-changed', hang);
     hang();
-    const somebody = node.addComponent(Somebody);
-    somebody.use(
+    const speaker = node.addComponent(SpeakingPortrait);
+    speaker.use(
       {
         portrait: portrait.getComponent(Sprite)!,
         line: label,
@@ -156,7 +156,7 @@ export const standing = <const N extends string>(
       },
       look,
     );
-    return name(settle(node, place), field, somebody, place);
+    return name(settle(node, place), field, speaker, place);
   });
 
 /**
@@ -192,7 +192,7 @@ export interface EmptyLook extends MeetingLook {
 export const emptyPage = (
   { missing, leads, to, ...look }: EmptyLook,
   place: Place = {},
-): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> => {
+): Piece<{ emptyPage: SpeakingPortrait; buttonFill: ScleableButton }> => {
   const button = mainButton('buttonFill', leads, { height: 54 });
   const leading: typeof button = piece(() => {
     const node = button.build();

@@ -9,7 +9,7 @@ import { cover, type Flow, fill, name, type Place, picture, settle, skin, words 
 import { KEEPER_HEIGHT, keeper as keeperOf, type MeetingLook } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
-import type { Somebody } from './Somebody';
+import type { SpeakingPortrait } from './SpeakingPortrait';
 import { scenePicture } from './windowSky';
 import { backButton, closeButton, pill, plainButton } from './words';
 
@@ -119,7 +119,7 @@ function hasField(content: Node, field: string): boolean {
 export const windowDialog = <const P extends Pieces, const L extends WindowLook>(
   look: L,
   children: P,
-): Piece<All<P> & WindowFields & (L extends { keeper: object } ? { keeper: Somebody } : {})> =>
+): Piece<All<P> & WindowFields & (L extends { keeper: object } ? { keeper: SpeakingPortrait } : {})> =>
   piece(() => {
     const root = new Node();
     const at = look.keeper && (look.keeper.at ?? placeOf(look.keeper.who));

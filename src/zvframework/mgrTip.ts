@@ -7,7 +7,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { tween, tweensOf } from '@/engine/tween';
-import type { SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook } from '@/kit/SpeakingPortrait';
 import { Const } from './Const';
 import { game } from './game';
 import { Manager } from './Manager';
@@ -46,7 +46,7 @@ export interface PromptContext extends DialogContext {
   bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
   /** A person who looks over the upper edge of the dialog and says a line. */
-  keeper?: SomebodyLook;
+  keeper?: SpeakerLook;
 }
 export interface GotItem {
   itemId: number;

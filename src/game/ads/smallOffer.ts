@@ -1,4 +1,4 @@
-import type { SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook } from '@/kit/SpeakingPortrait';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import { listenForVideo } from './videoOffer';
 
 /** Builds a dialog with a picture, what the player gets, what it takes, two answers, and what the player thinks of it. */
-export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string, keeper: Omit<SomebodyLook, 'who'>) =>
+export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string, keeper: Omit<SpeakerLook, 'who'>) =>
   windowDialog({ title, keeper: { who: 'role', ...keeper }, width: 440, closable: false, gap: 20 }, [
     inset([icon(picture, 76), column([say(gives, 'body'), say(note, 'note')], { gap: 4, items: 'start' })], {
       row: true,

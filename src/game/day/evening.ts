@@ -1,6 +1,6 @@
 import { afterCall, goodNightAfter, goodNightOf, lastWords } from '#content/goods/goodNight';
 import { cfg } from '@/cfg';
-import type { SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook } from '@/kit/SpeakingPortrait';
 import { isSistersLife, isSonsLife } from '@/world/role/whoseLife';
 import { live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -141,7 +141,7 @@ function tellLeft(): string {
  * Returns the person who says good night above the page: the little brother, or the landlady if the player sleeps in her hotel. Undefined if there is
  * none.
  */
-function lastWord(): SomebodyLook | undefined {
+function lastWord(): SpeakerLook | undefined {
   const { mgrGameTimer, mgrNight } = game;
   const bGuest = mgrNight.bedsLeft().some(({ type }) => type === live_type.hotel);
   const who = game.mgrBrother.isWithHer() ? 'NPCBrother' : bGuest ? 'NPCHotel' : undefined;

@@ -1,8 +1,8 @@
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { game } from '@/zvframework/game';
 
 /** Returns a function that takes the price of a plan. 江总 reacts when it begins to exceed the budget, and when it no longer does. */
-export function mindBudget(boss: Somebody): (price: number) => void {
+export function mindBudget(boss: SpeakingPortrait): (price: number) => void {
   let bOver = false;
   return (price) => {
     const { input = 0, budget = 0 } = game.mgrProducer.getInfo() ?? {};

@@ -6,7 +6,7 @@ import { Sprite } from '@/engine/sprite';
 import { pop } from '@/kit/bite';
 import { cover, fill, name, picture, show, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { color } from '@/kit/style';
 import { plainButton } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -89,7 +89,7 @@ export class ProducerChangeOnline extends ProducerStepper {
 
 interface PlanPanel {
   labelBudget: Label;
-  keeper: Somebody;
+  keeper: SpeakingPortrait;
   context: { fOnChange?(price: number): void };
 }
 /** Starts the steppers of a plan. Names what this kind of game needs most, and reports the price of the whole plan after each change. */

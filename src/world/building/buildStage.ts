@@ -3,7 +3,7 @@ import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { keeper } from '@/kit/people';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
-import type { Somebody, SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook, SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { color } from '@/kit/style';
 import type { Tabs } from '@/kit/Tabs';
 import { area, blueButton, bubble, group, mainButton, panel, pill, plainButton, say, spot, touchable } from '@/kit/words';
@@ -16,7 +16,7 @@ const ROW = { width: 868, height: 130, cell: [PAGE_CELL.width, PAGE_CELL.height]
 
 export interface BuildStageLook {
   /** The person behind the drawer, who comments on everything. */
-  keeper: SomebodyLook;
+  keeper: SpeakerLook;
   /** Icon and explanation of the value that counts on this ground. */
   worth: { icon: string; says: string };
   /** Texts and buttons of the tabs: the first two pages, and further ones. */
@@ -26,7 +26,7 @@ export interface BuildStageLook {
 }
 
 /** The drawer from which things are pulled, with a person behind it. */
-const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<All<P> & { keeper: Somebody; tabsPage: Tabs }> =>
+const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<All<P> & { keeper: SpeakingPortrait; tabsPage: Tabs }> =>
   piece(() => {
     const node = area(DRAWER, []).build();
     const somebody = keeper(look.keeper, 220);

@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { keeper } from '@/kit/people';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, blueButton, bubble, closeButton, group, panel, picture, roundButton, row, say, spot, text, touchable } from '@/kit/words';
@@ -11,7 +11,7 @@ export const screen = { width: 1024, height: 576 } as const;
 const WIDTH = 300;
 
 /** A panel with the player behind it, who looks over its upper edge and comments. */
-const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<All<P> & { keeper: Somebody }> =>
+const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<All<P> & { keeper: SpeakingPortrait }> =>
   piece(() => {
     const node = area({ width: WIDTH, height }, []).build();
     const somebody = keeper({ who: 'role', says: '', face: 'smile' }, 128);

@@ -3,7 +3,7 @@ import { list } from '@/kit/list';
 import { keeper } from '@/kit/people';
 import { phonePage } from '@/kit/phoneApp';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { color } from '@/kit/style';
 import { area, blueButton, bubble, closeButton, group, mainButton, picture, plainButton, row, say, spot, text, touchable } from '@/kit/words';
 
@@ -128,7 +128,7 @@ const sale = form('nodePageFundSale', [
 
 const clerk = { who: 'BankClerk', face: 'talk', says: '' } as const;
 /** A panel with the clerk behind its upper edge. */
-const counter = <const P extends Pieces>(children: P): Piece<All<P> & { keeper: Somebody }> =>
+const counter = <const P extends Pieces>(children: P): Piece<All<P> & { keeper: SpeakingPortrait }> =>
   piece(() => {
     const root = new Node().setContentSize(CARD.width, CARD.height);
     const { behind, before, stand } = keeper(clerk, 150);

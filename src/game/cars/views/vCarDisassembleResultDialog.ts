@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
-import type { SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook } from '@/kit/SpeakingPortrait';
 import { color } from '@/kit/style';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarDisassembleResultDialog.prefab';
@@ -15,7 +15,7 @@ const MOST = 610;
 const TURN = 10;
 
 /** Shows what the player has got from the furnace, from a car that was taken apart, or for a right guess. */
-export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string; keeper?: SomebodyLook }>() {
+export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string; keeper?: SpeakerLook }>() {
   override onResourceLoaded(): void {
     const { datas, desc = '', keeper } = this.context;
     if (keeper) this.keeper.meet(keeper);

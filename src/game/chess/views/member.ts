@@ -2,14 +2,14 @@ import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { game } from '@/zvframework/game';
 import { readBoard } from '../ChessCommon';
 import type { ChallengeNpcRow } from '../rows';
 import type { vChineseChessSelfMadePreview } from './vChineseChessSelfMadePreview';
 
 interface Table {
-  opponent: Somebody;
+  opponent: SpeakingPortrait;
   spriteThing: Sprite;
   labelName: Label;
 }

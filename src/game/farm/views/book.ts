@@ -2,7 +2,7 @@ import { Node } from '@/engine/node';
 import { fill, picture, settle } from '@/kit/build';
 import { keeper } from '@/kit/people';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { AGRONOMIST } from './agronomist';
 
 /** `PAGE`: size of a page. `PAGE_X`, `PAGE_Y`: its middle, from the middle of the screen. */
@@ -16,7 +16,7 @@ export const openBook = <C, const L extends Pieces, const R extends Pieces>(
   close: Piece<C>,
   left: L,
   right: R,
-): Piece<C & All<L> & All<R> & { keeper: Somebody }> =>
+): Piece<C & All<L> & All<R> & { keeper: SpeakingPortrait }> =>
   piece(() => {
     const root = new Node().setContentSize(1024, 576);
     const { behind, before, stand } = keeper({ who: AGRONOMIST, says: '', face: 'smile' });

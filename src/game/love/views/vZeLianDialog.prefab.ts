@@ -2,7 +2,7 @@ import { Node } from '@/engine/node';
 import { name, settle } from '@/kit/build';
 import { keeper } from '@/kit/people';
 import { type Piece, piece } from '@/kit/piece';
-import type { Somebody } from '@/kit/Somebody';
+import type { SpeakingPortrait } from '@/kit/SpeakingPortrait';
 import { color } from '@/kit/style';
 import { area, deco, picture, say, spot, text, touchable } from '@/kit/words';
 
@@ -10,7 +10,7 @@ const PHONE = { x: 0, y: -43 } as const;
 const EDGE = 190;
 
 /** The phone held sideways, with a person who looks over its edge. */
-const heldSideways: Piece<{ keeper: Somebody }> = piece(() => {
+const heldSideways: Piece<{ keeper: SpeakingPortrait }> = piece(() => {
   const somebody = keeper({ who: 'NPCHotel', says: '看什么呢？我也看看。' }, 260);
   const root = settle(new Node(), { width: 1024, height: 576, x: 0, y: 0 });
   root.addChild(somebody.behind);

@@ -2,7 +2,7 @@ import { COP_DB_ID } from '@/cfgIds';
 import { engine } from '@/engine/engine';
 import { eye } from '@/engine/text/legible';
 import { KEEPER_HEIGHT, keeper } from '@/kit/people';
-import type { SomebodyLook } from '@/kit/Somebody';
+import type { SpeakerLook } from '@/kit/SpeakingPortrait';
 import { lookLike } from '@/kit/words';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -69,7 +69,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.labelContent.align = 'left';
   }
   /** Puts a person beside the title, at the upper edge of the sheet. */
-  private stand(look: SomebodyLook): void {
+  private stand(look: SpeakerLook): void {
     const { nodePanel } = this;
     const { behind, before, stand } = keeper(look);
     nodePanel.parent!.addChild(behind, nodePanel.zIndex - 1);

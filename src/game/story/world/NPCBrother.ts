@@ -1,6 +1,6 @@
 import { firstRide, type RideWord } from '#content/goods/firstRide';
 import type { Point } from '@/engine/geometry';
-import { dressed } from '@/kit/Somebody';
+import { dressed } from '@/kit/SpeakingPortrait';
 import type { Actor } from '@/world/actors/Actor';
 import { farFromRole, keepsUp, LEFT_BEHIND } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';

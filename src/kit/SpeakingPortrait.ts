@@ -6,7 +6,7 @@ import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { show } from './build';
 
-export interface SomebodyLook {
+export interface SpeakerLook {
   /** The person's name on the map, such as `NPCHotel`; `role` is the player. */
   who: string;
   says: string;
@@ -25,12 +25,12 @@ interface Parts {
   widest: number;
 }
 
-/** A person on a screen who says a line. */
-export class Somebody extends Component {
+/** A person's portrait on a screen, and the bubble with their line. */
+export class SpeakingPortrait extends Component {
   private parts!: Parts;
-  private look: SomebodyLook = { who: '', says: '' };
+  private look: SpeakerLook = { who: '', says: '' };
 
-  use(parts: Parts, look: SomebodyLook): void {
+  use(parts: Parts, look: SpeakerLook): void {
     this.parts = parts;
     this.meet(look);
   }
@@ -52,7 +52,7 @@ export class Somebody extends Component {
     return who === 'role' ? game.mgrGameRole.figure : (dressed.get(who)?.() ?? who);
   }
   /** Puts another person in the same place. */
-  meet(look: SomebodyLook): void {
+  meet(look: SpeakerLook): void {
     this.look = look;
     const { hands, line, widest } = this.parts;
     this.strike();
