@@ -63,10 +63,10 @@ it('a route is driven while its dialog is closed, and is paid once', async () =>
   await play.tap('vJinrenLaneDialog/buttonClose');
   await play.pass({ hours: 5 });
   await play.closeAll();
-  expect(jinren().whyNobodyThere()?.says).toMatch(/^车还在扫街，17小时/);
+  expect(jinren().whyClosed()?.says).toMatch(/^车还在扫街，17小时/);
   play.game.mgrGameTimer.tryOpenNewDay();
   await play.pass({ hours: 2 });
-  expect(jinren().whyNobodyThere()).toBeUndefined();
+  expect(jinren().whyClosed()).toBeUndefined();
   // The record alone brings the route back.
   jinren().loadRecord();
   const before = play.gold;
@@ -99,7 +99,7 @@ it("a slower pace doesn't prolong a run, and a run from an old save is over", as
   delete saved.planedInfo.endTime;
   mgrGameTimer.setData('mgrJinren', saved);
   jinren().loadRecord();
-  expect([jinren().whyNobodyThere(), jinren().getPassedCells()]).toEqual([undefined, 27]);
+  expect([jinren().whyClosed(), jinren().getPassedCells()]).toEqual([undefined, 27]);
   expect(jinren().receiveReward(() => {})).toBe(true);
 });
 

@@ -66,7 +66,7 @@ const GARBAGE = [101, 102, 103, 104] as const;
 const BLUEPRINT = 10000123;
 const CLOSING_HOUR = 20;
 const TOO_LATE = '天色已晚，明天再来吧!';
-closings.BuildingSanitation = () => mgrJinren.whyNobodyThere();
+closings.BuildingSanitation = () => mgrJinren.whyClosed();
 
 /** Returns what a route brings: its points, and the events that have happened on it. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
@@ -108,7 +108,7 @@ export class mgrJinren extends GameManager {
     return cfg.get_jinren_base_config_db(1)!;
   }
   /** Why the player isn't led to the sanitation office now; undefined if they can go there. */
-  static whyNobodyThere(): Later | undefined {
+  static whyClosed(): Later | undefined {
     if (!mgrJinren.record.planedInfo) return isInReachToday('BuildingSanitation', undefined, CLOSING_HOUR) ? undefined : { says: TOO_LATE };
     const rest = mgrJinren.getRestRunTime();
     const back = game.mgrGameTimer.getHour() + rest / HOUR;

@@ -79,7 +79,7 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 /** Tells a player without a bed where to find one, and leads there if they can pay. */
 function offerBed(): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
-  const bFree = mgrHotel.takesHimIn();
+  const bFree = mgrHotel.canSleepTonight();
   const first = `${mgrDay.tellWork()}${tellEvening()}${game.mgrLove.tellGuest(!bFree)}${tellPurse()}${mgrDay.tellUndone()}`;
   const free = mgrHotel.tellFreeBed();
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${free && `\n\n${free}`}`;
@@ -97,7 +97,7 @@ const toMeal = (): Instead => {
   const [label, go] = game.mgrLove.mealInstead() ?? [];
   return label && go ? [label, go] : undefined;
 };
-const toBed = (): Instead => (!game.mgrNight.hasBed() && game.mgrHotel.takesHimIn() ? game.mgrHotel.way : undefined);
+const toBed = (): Instead => (!game.mgrNight.hasBed() && game.mgrHotel.canSleepTonight() ? game.mgrHotel.way : undefined);
 /** Names a task on the card that will be over by the evening. */
 function tellLapses(): string {
   const { mgrDay, mgrPlot } = game;

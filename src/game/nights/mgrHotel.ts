@@ -126,7 +126,7 @@ export class mgrHotel extends GameManager {
     return isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   }
   /** Whether the player gets a bed in the hotel if they set out now. */
-  static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
+  static readonly canSleepTonight = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** Why the player isn't led to the hotel for a bed now. `bLate`: it is too late to earn the missing money, so the text mentions the bench. */
   static whyNoBed(bLate = false): Later | undefined {
     if (!mgrHotel.isInTime()) return { says: '赶不上宾馆关门了，今晚睡长椅' };
@@ -145,7 +145,7 @@ export class mgrHotel extends GameManager {
     if (mgrNight.hasOpenBed()) return `拿出${roundMoney(price)}块，${mgrNight.tellShut(spent)}就进不了门。`;
     const missing = mgrHotel.lacksForBed(spent);
     // A player who has the rent of the flat in the bank can still fetch it.
-    if (missing === 0 || !mgrHotel.takesHimIn() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
+    if (missing === 0 || !mgrHotel.canSleepTonight() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
     const [kept, bed] = [mgrTask.keptTonight(), mgrHotel.getBookingPrice(1)];
     return `今晚${kept ? `先付${kept}块，床还` : '的床'}要${bed}块。拿出${roundMoney(price)}块，床钱还差${Math.min(missing, Math.ceil(bed))}块。`;
   }
@@ -182,7 +182,7 @@ export class mgrHotel extends GameManager {
    */
   static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
     if (bBed) return undefined;
-    if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.takesHimIn() || mgrHotel.isInTime(minutes + MINUTES_TO_SET_OUT)) {
+    if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.canSleepTonight() || mgrHotel.isInTime(minutes + MINUTES_TO_SET_OUT)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
       return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了' } : undefined;
     }

@@ -360,7 +360,7 @@ it.each([
   await play.step(0.3);
   const row = play.view('vHud').nodeMainTask1;
   const [bGoes, bSleeps] = ['goGet', 'goSleep'].map((mark) => row.find(mark)!.active);
-  expect([mgrPlot.getCard()[0], play.texts().includes(says), bGoes, bSleeps, mgrHotel.takesHimIn()]).toEqual([BED, true, leads, sleeps, leads]);
+  expect([mgrPlot.getCard()[0], play.texts().includes(says), bGoes, bSleeps, mgrHotel.canSleepTonight()]).toEqual([BED, true, leads, sleeps, leads]);
 });
 
 it.each([
