@@ -30,7 +30,7 @@ export const isTapping = (): boolean => engine.touches.idle < NEXT_TAP_MS || isR
 const [READING_MS, IDLE_MS, AWAY_MS] = [6000, 25_000, 60_000];
 const call = slot.memory(() => ({ bHeard: false }));
 /** Notes whether a person is calling the player now. Others wait until the player has answered. */
-export const somebodyCalls = (bHeard: boolean): void => void (call.bHeard = bHeard);
+export const noteCall = (bHeard: boolean): void => void (call.bHeard = bHeard);
 /** Whether the player is busy with their hands, such as sowing or fishing. Paid jobs have rules of their own. */
 export const hasHandsFull = (): boolean => trips.hudState !== 'bDefault' && trips.busyTip === undefined && engine.touches.idle < AWAY_MS;
 /**
@@ -46,7 +46,7 @@ export function isAboutToTap(bUnasked = false): boolean {
 export const isBusy = (): boolean =>
   DialogBase.hasDialogExists() || standsStill() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;
 /** Whether the player is going somewhere: led, by the stick or keys, on foot or in a vehicle. */
-export function isOnHisWay(): boolean {
+export function isUnderWay(): boolean {
   const role = GameController.ins?.role;
   return Boolean(role?.isWalking || role?.target) || trips.bUnderWay;
 }
@@ -54,7 +54,7 @@ export function isOnHisWay(): boolean {
  * Whether the player is on the way, about to speak to a person, or has just seen a moving story. Nobody speaks to them then, and events of a story
  * wait too.
  */
-export const isLeftInPeace = (): boolean => isOnHisWay() || GameController.ins?.bGreeting === true || isSinkingIn();
+export const isLeftInPeace = (): boolean => isUnderWay() || GameController.ins?.bGreeting === true || isSinkingIn();
 /**
  * Whether the player is doing something, on the way, or being spoken to. Invitations, calls and the like wait until this is false.
  * @piece street

@@ -114,7 +114,7 @@ const isWorkGoal = (goal: string): goal is WorkGoal => goal in choose;
 const HOURS_AT_DOOR = 0.5;
 /** The work for which the player has set out. It stays the same until they are there, whatever opens or closes meanwhile. */
 const sent = slot.memory(() => ({ goal: '', way: undefined as WayToWork | undefined, since: 0, hours: 0 }));
-function isOnHisWay(goal: string): boolean {
+function hasSetOutFor(goal: string): boolean {
   const { way, since, hours } = sent;
   const bThere = !way?.row || (game.GameProxy.isOffered(way.row) && !game.mgrOptions.isOverToday(way.row));
   return way !== undefined && goal === sent.goal && bThere && game.mgrGameTimer.elapsed(since) < hours * HOUR;
@@ -125,7 +125,7 @@ function isOnHisWay(goal: string): boolean {
  * no work, or for another goal.
  */
 export function wayToWork(goal: string): WayToWork | undefined {
-  if (isOnHisWay(goal)) return sent.way;
+  if (hasSetOutFor(goal)) return sent.way;
   return isWorkGoal(goal) ? choose[goal]() : undefined;
 }
 function keepTo(goal: string, way?: WayToWork): void {
@@ -143,7 +143,7 @@ export function leadToOffer(tag: string, isMeant: WayToWork['isMeant']): void {
 }
 /** Returns which of these offers the player has set out for, if any. */
 export const findSought = (offered: readonly OptionRow[]): OptionRow | undefined =>
-  isOnHisWay(sent.goal) ? offered.find((row) => sent.way!.isMeant(row)) : undefined;
+  hasSetOutFor(sent.goal) ? offered.find((row) => sent.way!.isMeant(row)) : undefined;
 
 export function openWaysToWork(): void {
   for (const goal of Object.keys(choose))

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { OptionRow } from '@/game/options/rows';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { WorkGoal } from '@/game/options/waysToWork';
-import { isBusy, isOnHisWay, isTapping } from '@/world/busy';
+import { isBusy, isTapping, isUnderWay } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { isAround } from '@/zvframework/absences';
@@ -435,7 +435,7 @@ export class mgrPlot extends PlotChats {
    */
   private static paysByItself(taskId: number): boolean {
     const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};
-    return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isOnHisWay())));
+    return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isUnderWay())));
   }
   /**
    * Whether a step ends with a message only: it has no reward, nobody waits to hear of it, and nothing follows. The main story goes on when the

@@ -203,8 +203,8 @@ function isEveningFree(): boolean {
   const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
   if (!isFirstEvening()) return came.length === 0;
   const thisHour = mgrGameTimer.getTodayTime() % HOUR;
-  const isOnHisWay = (id: number) => mgrPlot.isTaskExecuting(id) && mgrPlot.isLedTo(id) && whyTaskWaits(id) === undefined;
-  return came.every(({ id }) => !isOnHisWay(id) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
+  const isOnTheWayTo = (id: number) => mgrPlot.isTaskExecuting(id) && mgrPlot.isLedTo(id) && whyTaskWaits(id) === undefined;
+  return came.every(({ id }) => !isOnTheWayTo(id) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
 }
 interface Ahead {
   hour: number;

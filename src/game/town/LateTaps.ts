@@ -1,7 +1,7 @@
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
-import { isOnHisWay, isTapping } from '@/world/busy';
+import { isTapping, isUnderWay } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -50,7 +50,7 @@ export class LateTaps extends Node {
       if (bLed) catchTapOfSent();
     }
     if (!this.bCovered && bCovered) {
-      const bByItself = !isTapping() && !isOnHisWay() && !hasJustArrived();
+      const bByItself = !isTapping() && !isUnderWay() && !hasJustArrived();
       this.meantBefore = bByItself ? engine.touches.taps + 1 : 0;
     }
     this.bCovered = bCovered;

@@ -486,7 +486,7 @@ export class GameController extends WorldView implements World {
       deed();
       return this.role?.target ?? null;
     }
-    const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
+    const caller = met && !met.isHouse ? met : this.callerNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;
     if (!met || !isGoal(met.interactiveName)) forgetRide();
@@ -500,7 +500,7 @@ export class GameController extends WorldView implements World {
     return this.role?.isLed === true && !actor.isHouse && this.isWanted(actor) && !isGoal(actor.interactiveName);
   }
   /** Returns the person whom a tap near them probably meant. The street moves under the finger while the player is being led. */
-  private whoCallsNear(point: Point): Actor | undefined {
+  private callerNear(point: Point): Actor | undefined {
     if (!this.role?.isLed) return undefined;
     const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
     const isMeant = (actor: Actor) => actor.opacity > 0 && this.callsInPassing(actor) && this.hasWord(actor) && far(actor) < PASSING;

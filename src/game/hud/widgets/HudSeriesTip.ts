@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { isAfterSomething, somebodyCalls } from '@/world/busy';
+import { isAfterSomething, noteCall } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { isOnErrand, leadTo } from '@/zvframework/leadTo';
@@ -46,7 +46,7 @@ export class HudSeriesTip {
     const busy = isOnErrand() || isAfterSomething() || game.mgrTip.isTelling() || GameController.ins?.isTelling() || bEvents;
     const { node } = this.hud.nodeSeriesTaskTip;
     node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
-    somebodyCalls(node.active);
+    noteCall(node.active);
     this.hud.richTextSeriesTaskTip.string = words;
     const { id, looks } = this.read;
     if (looks >= READ_AFTER && (!node.active || id !== this.curShowingSeriesTaskId)) this.passedBy.add(id);

@@ -5,7 +5,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { farFromRole, keepsUp, LEFT_BEHIND } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
-import { isOnHisWay } from '@/world/busy';
+import { isUnderWay } from '@/world/busy';
 import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
 import type { Role } from '@/world/role/Role';
@@ -324,7 +324,7 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
       // While a dialog is open, or while the player rides to somebody who waits, he asks again a moment later.
-      if (DialogBase.hasDialogExists() || (trips.busy && isOnHisWay())) return;
+      if (DialogBase.hasDialogExists() || (trips.busy && isUnderWay())) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);
       mgrBrother.setBrotherState(STATE.wait_talk_gift);
