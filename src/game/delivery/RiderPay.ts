@@ -164,7 +164,7 @@ export class RiderPay extends RiderOrders {
     return Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts === 0;
   }
   /** Returns what the player has to know before the first delivery; null later. */
-  static whatFirstTimersRisk(): string | null {
+  static tellFirstRisks(): string | null {
     return !this.isFirstMeal() ? null : `取餐、送到都不用按，到了就成。趁热有赏钱。\n路上有水坑：先点“端稳”，就不洒。\n${this.tellRisk()}`;
   }
 }

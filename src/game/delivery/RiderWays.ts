@@ -242,13 +242,13 @@ export class RiderWays extends RiderPay {
     const then = this.getRound(order);
     if (!this.isInTime(then)) return { says: '收工前送不到', bBad: true };
     const nameOf = (one: DeliveryOrder) => (one === order ? '这单' : `订单${one.serialNumber}`);
-    const late = this.whoSuffers('lateBy', order, now, then);
+    const late = this.mostDelayed('lateBy', order, now, then);
     if (late) {
       const { maxTimeoutMins } = cfg.get_delivery_db(late.orderId)!;
       const costs = this.lateSteps(maxTimeoutMins).findLast(({ from }) => from < then.lateBy[late.orderId]!);
       return { says: `${nameOf(late)}会晚${costs ? `，${costs.says}` : ''}`, bBad: true };
     }
-    const cools = this.whoSuffers('coldBy', order, now, then);
+    const cools = this.mostDelayed('coldBy', order, now, then);
     if (cools) return { says: `${nameOf(cools)}会凉，少赏${this.getTipsLost([cools])}块`, bBad: true };
     // Small changes are not shown, or the number would change with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
@@ -263,14 +263,14 @@ export class RiderWays extends RiderPay {
   /** Whether the offer and all orders in hand would come in time and hot if the player accepts it now. */
   static fitsIn(order: DeliveryOrder): boolean {
     const [now, then] = [this.getRound(), this.getRound(order)];
-    return this.isInTime(then) && !this.whoSuffers('lateBy', order, now, then) && !this.whoSuffers('coldBy', order, now, then);
+    return this.isInTime(then) && !this.mostDelayed('lateBy', order, now, then) && !this.mostDelayed('coldBy', order, now, then);
   }
   /** Whether the player has delivered everything, or nearly. */
   static hasFreeHands(): boolean {
     return this.getRound().minutes <= NEARLY_THERE;
   }
   /** Returns the order that becomes late, or cold, if this one is accepted: the one that is delayed most. */
-  private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
+  private static mostDelayed(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
     const by = (round: Round, { orderId }: DeliveryOrder) => round[how][orderId] ?? 0;
     const more = (one: DeliveryOrder) => by(then, one) - by(now, one);
     const before = warned[how].get(offered);

@@ -118,7 +118,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     }
     // Closes all dialogs, because the phone can be opened over any of them.
     const start = () => void (mgrDelivery.startTakingOrder() && game.mgrDirector.closeAllViews());
-    const risk = mgrDelivery.whatFirstTimersRisk();
+    const risk = mgrDelivery.tellFirstRisks();
     if (risk) game.mgrTip.alertPrompt2('接单以前', risk, '再想想', '开始接单', null, start);
     else start();
   }
