@@ -122,7 +122,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly submitBulidingMaterial = buildings.submitBulidingMaterial;
   static readonly setOutFor = buildings.setOutFor;
   static readonly getErrand = buildings.getErrand;
-  static readonly whoLacks = buildings.whoLacks;
+  static readonly tellHouseLacking = buildings.tellHouseLacking;
   static readonly presentForNext = buildings.presentForNext;
   static readonly calcDiscountValue = calcDiscountValue;
   static readonly getContributedMoney = forHouses.getContributedMoney;

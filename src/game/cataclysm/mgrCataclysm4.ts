@@ -35,7 +35,7 @@ export class mgrCataclysm4 extends GameManager {
   }
 
   /** Called each morning: tells the tasks when the contest is over, and the player on its last day. */
-  static tellWhoWon(): void {
+  static tellContestOver(): void {
     if (!limitTime.isContestOver()) return;
     game.mgrTask.commitData('MSG_INFLUENCE_STAR_OVER', 1);
     if (limitTime.restInfluenceStarActivity() === 0) game.mgrDirector.openDialog('vCataclysm4InfluenceOverTipDialog');

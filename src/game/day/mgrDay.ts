@@ -68,7 +68,7 @@ const morningNews: readonly Step[] = [
   step('mgrPig', 'tryTrigMoreningEvent'),
   step('mgrChessCommunicationPart', 'settleYesterday'),
   step('mgrGame', 'tryShowHeight'),
-  step('mgrCataclysm4', 'tellWhoWon'),
+  step('mgrCataclysm4', 'tellContestOver'),
   step('mgrCataclysm', 'tellUrgentNews'),
   step('mgrTimeNews', 'tryShowTimesChange'),
 ];

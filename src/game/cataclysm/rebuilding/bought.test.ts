@@ -152,7 +152,7 @@ it("a player who lacks four planks for a house is told so, and isn't asked to gi
   expect([buttonHandIn.node.active, labelLacks.string]).toEqual([false, expect.stringMatching(lacks)]);
   expect(await play.faults()).toEqual([]);
   // The sawmill names the same need, and a player with enough money is led to the yard.
-  expect([buttonToYard.node.active, mgrCataclysm2.whoLacks([planks![0]]), mgrCataclysm2.whoLacks([10_002_999])]).toEqual([
+  expect([buttonToYard.node.active, mgrCataclysm2.tellHouseLacking([planks![0]]), mgrCataclysm2.tellHouseLacking([10_002_999])]).toEqual([
     false,
     '一锅永兴差优质木材×4',
     '',

@@ -232,7 +232,7 @@ export function presentForNext(): number {
   return (next && findPresent(getMissing(next.id))?.taskId) ?? 0;
 }
 /** Tells which house needs one of these materials, and how much of it: "永兴银行差优质木材×1". '' if none does. */
-export function whoLacks(itemIds: readonly number[]): string {
+export function tellHouseLacking(itemIds: readonly number[]): string {
   for (const { id, name } of nextHouses()) {
     const missing = getMissing(id).filter(([itemId]) => itemIds.includes(itemId));
     if (missing.length > 0) return `${name}差${game.mgrBuildingMaterialsShop.nameLot(missing)}`;

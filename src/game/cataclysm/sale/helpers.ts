@@ -90,7 +90,7 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
 
 // ——— letters from helpers: untrusted, and always for the son's life
 
-function forHim(change: (record: NightmareRecord) => void): void {
+function changeSonsRecord(change: (record: NightmareRecord) => void): void {
   if (game.mgrGameTimer.loadedRoleId === SONS_SLOT) {
     change(disaster.nightmares);
     game.mgrCataclysm.saveRecord();
@@ -113,7 +113,7 @@ const codeOf = (value: unknown): string | undefined => (typeof value === 'string
 export function doAddInviter(mail: Mail): void {
   const code = codeOf(read(mail).inviterPostId);
   if (!code) return;
-  forHim((record) => {
+  changeSonsRecord((record) => {
     if (!record.inviterAccounts.includes(code)) record.inviterAccounts = [...record.inviterAccounts, code].slice(-MOST.inviters);
   });
 }
@@ -123,7 +123,7 @@ export function doAddAgreer(mail: Mail): void {
   if (!code) return;
   // Clothes and hair that this game doesn't know become 0, the plain look.
   const worn = (value: unknown, row: (id: number) => unknown): number => (Number.isInteger(value) && row(value as number) ? (value as number) : 0);
-  forHim((record) => {
+  changeSonsRecord((record) => {
     if (!record.askedAccounts.includes(code)) return;
     if (record.invitedFriendInfos.some(({ accountId }) => accountId === code)) {
       console.log('已邀请成功了：', code);
@@ -140,7 +140,7 @@ export function doAddAgreer(mail: Mail): void {
   });
 }
 export function doAddBigFlashHelpAward(): void {
-  forHim((record) => {
+  changeSonsRecord((record) => {
     record.bUsedHelpCount = Math.min(MOST.thanks, record.bUsedHelpCount + 1);
   });
 }

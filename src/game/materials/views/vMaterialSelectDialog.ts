@@ -48,7 +48,7 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       // The first workshop needs no turnover, and during the rebuilding no turnover opens anything.
       this[`nodeNeed${n}`].active = need > 0 && !isRebuilding();
       const terms = this[`labelTerms${n}`];
-      if (forTown) terms.string = [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n');
+      if (forTown) terms.string = [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.tellHouseLacking(forTown.items)].join('\n');
       else if (isRebuilding()) terms.string = '机器泡过水，停了';
       else terms.string = bOpen ? TERMS[n] : '';
       terms.node.y = this[`nodeNeed${n}`].active ? -13 : 0;
