@@ -37,7 +37,7 @@ import {
   whyTaskWaits,
   whyUnsaid,
 } from './outlook';
-import { doorOf, isSaidTo, whoIsAsked } from './outside';
+import { doorOf, isSaidTo, personOutside } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, type PlotThanksRow, TRIGGER } from './rows';
@@ -252,10 +252,10 @@ export class mgrPlot extends PlotChats {
     game.mgrTask.beginBaseTask(row.baseTaskId ?? 0);
     mgrPlot.resetOneChatTask(taskId);
     MsgHandler.sendMsg(MESSAGE.PLOT_TASK_UNLOCK, { firstTaskId: start, taskId });
-    mgrPlot.passWhatIsSo(row);
+    mgrPlot.skipIfAlreadyDone(row);
   }
   /** Skips a step that asks for something that the player already has, such as a sum, a title or a full stomach, and says so. */
-  private static passWhatIsSo({ id, shortDesc = '', baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
+  private static skipIfAlreadyDone({ id, shortDesc = '', baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
     const { exeMsg, symbol, bDefaultUnlcok } = cfg.get_base_task_db(baseTaskId) ?? {};
     const bStory = nextId !== undefined || mgrPlot.map2Start.get(id) !== id;
     if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory) return;
@@ -653,7 +653,7 @@ export class mgrPlot extends PlotChats {
     const meant = mgrPlot.meantBy(taskId);
     if (meant !== taskId) return mgrPlot.wayOf(meant);
     if (mgrPlot.lackingThings(taskId).length > 0) return [task?.source];
-    const outside = task && whoIsAsked(task);
+    const outside = task && personOutside(task);
     if (outside) return [outside, outside];
     const door = task && doorOf(task);
     return [door === task?.executeTaskNpcTag ? task?.receiveTaskPathPointId : door, door];

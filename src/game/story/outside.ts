@@ -25,7 +25,7 @@ function firstToAnswer(storyId = 0): string {
  * Returns the person on the map who is to be asked for a step, if it is told at a house but names somebody who only stands in front of it and doesn't
  * keep it.
  */
-export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
+export function personOutside(row: PlotMainTaskRow): string | undefined {
   const { bAtHome, executeTaskNpcTag: house = '', executeTaskStoryId, shortDesc, executeTitle } = row;
   // Somebody who passes their own door on the way to work has no time there for a talk that belongs behind it.
   const name = !bAtHome && house.startsWith('Building') ? firstToAnswer(executeTaskStoryId) : '';
@@ -40,6 +40,6 @@ export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
 /** Whether a step is told to the player here. `asked`: the person or house to which they speak. The house has everything that is said there. */
 export function isSaidTo(row: PlotMainTaskRow, npcTag: string, asked: string): boolean {
   const door = doorOf(row);
-  const outside = door === asked ? undefined : whoIsAsked(row);
+  const outside = door === asked ? undefined : personOutside(row);
   return outside ? outside === npcTag : door === npcTag;
 }
