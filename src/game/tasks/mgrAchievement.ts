@@ -4,7 +4,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
-import { inOnePiece } from '@/zvframework/tools/data';
+import { sumByItem } from '@/zvframework/tools/data';
 import { listOf } from '@/zvframework/tools/shape';
 import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 
@@ -97,7 +97,7 @@ export class mgrAchievement extends GameManager {
     const { mgrBag, mgrTask } = game;
     const waiting = mgrAchievement.rows().filter(({ id }) => mgrAchievement.getAchievementState(id) === Finished);
     for (const { baseTaskId } of waiting) mgrTask.setBaseTaskState(baseTaskId, GetedReward);
-    mgrBag.giveInPassing(inOnePiece(waiting.flatMap(({ rewards }) => rewards)), ITEM_REASON_DB_ID.goalReward);
+    mgrBag.giveInPassing(sumByItem(waiting.flatMap(({ rewards }) => rewards)), ITEM_REASON_DB_ID.goalReward);
   }
   static transformProgressDesc(description: string, done: number, wanted: number): string {
     return description.replace('%c', String(done)).replace('%m', String(wanted));

@@ -3,7 +3,7 @@ import type { ItemReason } from '@/cfgIds';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { inOnePiece } from '@/zvframework/tools/data';
+import { sumByItem } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { catchPressedTwice } from '@/zvframework/view/lateTap';
 
@@ -120,7 +120,7 @@ export class mgrBag {
   /** Gives the player rewards that were earned and not taken in time. `says`: where they come from. */
   static bringLate(items: readonly (readonly [itemId: number, amount: number])[], says: string, reason: ItemReason = ''): void {
     if (items.length === 0) return;
-    mgrBag.giveAndShow(inOnePiece(items), reason);
+    mgrBag.giveAndShow(sumByItem(items), reason);
     game.mgrTip.tellInPassing(says);
   }
 

@@ -23,7 +23,7 @@ export const clamp = (value: number, min: number, max: number): number => Math.m
 export const clampf = clamp;
 export const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 /** Adds up the amounts of equal items, so that each item appears once. */
-export function inOnePiece(items: readonly (readonly [itemId: number, amount: number])[]): [itemId: number, amount: number][] {
+export function sumByItem(items: readonly (readonly [itemId: number, amount: number])[]): [itemId: number, amount: number][] {
   const sums = new Map<number, number>();
   for (const [itemId, amount] of items) sums.set(itemId, (sums.get(itemId) ?? 0) + amount);
   return [...sums];

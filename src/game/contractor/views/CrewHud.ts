@@ -342,7 +342,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const onGround = this.controller.nodeRoot.toLocal(at);
     const bForBasket = baskets.some((basket) => basket.isAt(onGround));
     const meant = this.basketsMeant(at);
-    if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
+    if (this.give(worker, this.pickedIndex)) this.onToolGiven();
     else if (meant.length > 0) sendOff(meant);
     else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
   }
@@ -436,7 +436,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   private drop(at: Point): void {
     const worker = this.workerUnder(at);
-    if (worker && this.give(worker, this.curDragBuffIndex) && !this.workerOfCard(at)) this.onDroppedOnHim();
+    if (worker && this.give(worker, this.curDragBuffIndex) && !this.workerOfCard(at)) this.onToolGiven();
   }
   /** Gives a worker the tool of a slot. Returns whether there was one. */
   private give(worker: MoveBrickWorker, index: number): boolean {
@@ -447,7 +447,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     worker.addbuff(tool.id);
     return true;
   }
-  protected onDroppedOnHim(): void {}
+  protected onToolGiven(): void {}
   private dropIcon(): void {
     for (const worker of this.controller.workers) worker.nodeRing.active = false;
     this.bTouch = false;

@@ -267,7 +267,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     game.mgrTip.playNodeGhost(this.nodeCost);
     if (this.usedBuffIndexs.length === DRAWN && this.nodeNewTools.active) this.generateNewBuff();
   }
-  protected override onDroppedOnHim(): void {
+  protected override onToolGiven(): void {
     this.tell('dragToolItem');
   }
 

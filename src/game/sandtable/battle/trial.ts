@@ -213,7 +213,7 @@ class Thought {
       });
     });
   }
-  takeWhatPays(): void {
+  takeBestTargets(): void {
     const plans = [...this.planCastles(), ...this.planFields()].sort((a, b) => b.score - a.score);
     const busy = new Set<SubjectGrid>();
     for (const { grid, by, bNow } of plans) {
@@ -248,7 +248,7 @@ export const thinker: Mind = {
   every: 1,
   think(battle, mine) {
     const thought = new Thought(battle, mine);
-    thought.takeWhatPays();
+    thought.takeBestTargets();
     thought.sendTheFull();
   },
 };
