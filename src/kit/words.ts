@@ -320,10 +320,15 @@ export const roundButton = <const N extends string>(
     const symbol = face.addChild(symbolOf(which, size * large));
     symbol.y = says ? size * up : 0;
     if (says) {
-      const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
-      label
-        .getComponent(Label)!
-        .set({ face: 'title', weight: 400, fontSize: Math.max(15, Math.round(size * 0.2)), lineHeight: Math.round(size * 0.24) });
+      const { node: label } = words(says, 'name', {
+        color: hex(buttonInk[kind]),
+        size: Math.max(15, Math.round(size * 0.2)),
+        lineHeight: Math.round(size * 0.24),
+        // Longer words would reach beyond the disc.
+        width: size * 0.8,
+        textAlign: 'center',
+        overflow: 'shrink',
+      });
       label.y = -size * 0.25;
       face.addChild(label);
     }
