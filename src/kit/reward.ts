@@ -90,7 +90,7 @@ export const reward = <const N extends string, const L extends RewardNames = {}>
       area(CELL, [
         group('face', bubble('card', [], { ...CELL, x: 0, y: 0 }), { x: 0, y: 0, hidden: place.bare === true }),
         image('icon', 62, { x: 0, y: 38 }),
-        text('amount', 'number', { x: 36, y: 12 }),
+        text('amount', 'number', { width: 60, textAlign: 'right', overflow: 'shrink', x: 21, y: 12 }),
         text('name', 'note', { width: 104, textAlign: 'center', overflow: 'shrink', x: 0, y: -12 }),
         okButton('take', '领取', { width: 98, height: 44, x: 0, y: -52 }),
         mainButton('video', '领取', { width: 98, height: 44, icon: 'clapper-board', x: 0, y: -52 }),

@@ -7,7 +7,7 @@ const stamp = <const N extends 1 | 2 | 3>(n: N, says: string, tint: number) =>
   group(`nodeEndTag${n}`, say(says, 'heading', { color: tint }), { x: 0, y: 0, hidden: true });
 
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '高了两厘米', width: 560, closable: false, gap: 12, y: 60 }, [
+  windowDialog({ title: '高了两厘米', width: 560, closable: false, gap: 12, y: 80 }, [
     row(
       [
         inPlace('massage', image('spriteEmoji', { width: 130, height: 150 }), { width: 156, height: 176 }),
