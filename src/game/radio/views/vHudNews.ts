@@ -17,11 +17,12 @@ export class vHudNews extends hudPart<typeof prefab>() {
     return this.isResourceLoaded() ? [this.nodeNews] : [];
   }
   protected override refresh(): void {
-    const { mgrGuide, mgrHud, mgrPlayerState, mgrRadioStation } = game;
-    const bFree = !DialogBase.hasDialogExists() && !mgrPlayerState.bInEmergency && !mgrGuide.isGuiding() && !trips.bQuiet;
+    const { mgrGuide, mgrHud, mgrPlayerState, mgrRadioStation, mgrTip } = game;
+    const bBusy =
+      DialogBase.hasDialogExists() || mgrPlayerState.bInEmergency || mgrGuide.isGuiding() || mgrTip.shownCard !== undefined || trips.bQuiet;
     const button = mgrHud.screen?.placeOf('buttonRadioStation');
-    this.nodeNews.active = bFree && button !== undefined;
-    if (!bFree || !button) return;
+    this.nodeNews.active = !bBusy && button !== undefined;
+    if (bBusy || !button) return;
     this.labelNews.string = cfg.get_radio_station_news_db(mgrRadioStation.curNewId)?.tip ?? '';
     const { x, y } = this.nodeNews.parent!.toLocal(button);
     this.nodeNews.setPosition(x - aside() - this.nodeNews.width / 2, y - BELOW);
