@@ -26,5 +26,5 @@ export default windowDialog({ title: '风云铺', keeper, width: 620, height: 45
       { x: 208, y: 0 },
     ),
   ]),
-  list('nodeList', { width: 536, height: 296, cell: [120, 110], columns: 4, gap: 12 }),
+  list('nodeList', { width: 536, height: 296, cell: [120, 122], columns: 4, gap: 12 }),
 ]);

@@ -36,7 +36,7 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
     this.nodeNothing.active = invested.length === 0;
     const [least] = mgrInvest.baseConfig.investRange;
     const { win, lose } = mgrInvest.riskOfShares();
-    this.labelTerms.string = `${least}块起投，一天最多赚${win}%，最多亏${lose}%`;
+    this.labelTerms.string = `${least}块起投，一天最多赚${win}%、亏${lose}%`;
     this.labelTotal.string = formatNumToStr(mgrInvest.getTotalInvestmentAmount());
     showEarnings(this.labelYesEarnings, mgrInvest.getTotalYesEarnings());
   }

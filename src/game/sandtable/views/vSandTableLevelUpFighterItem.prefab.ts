@@ -27,7 +27,7 @@ export default area(SIZE, [
     [
       richText('richTextName', 'title', { width: 220 }),
       // One line or two.
-      area({ width: 212, height: 40 }, [text('labelSkill', 'note', { width: 212, textAlign: 'center', x: 0, y: 0 })]),
+      column([text('labelSkill', 'note', { width: 212, textAlign: 'center' })], { height: 40, justify: 'center' }),
       row([icon('hourglass', 20), text('labelValue', 'number')], { gap: 4 }),
     ],
     { gap: 5, x: 0, y: -44 },
