@@ -6,7 +6,8 @@ const FIRST = 704_001_010;
 const FIRST_BASE = 604_001_010;
 
 /**
- * `wanted`: the count that earns the stamp. `gold`: its reward in 元. Up to 20 it is something to eat, because the first stamps come by themselves.
+ * An achievement, which the game shows as a stamp. `wanted`: the count that earns it. `gold`: the reward in 元. Up to 20 元 the player gets something
+ * to eat instead, because the first stamps come by themselves.
  */
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
@@ -36,8 +37,9 @@ const had = (what: string) => ({ exeMsg: 'MSG_USE_OFFER', param: String(offer(wh
 const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
 const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
 
-// A family is one line on the page: its next stamp appears when the reward of the last one has been taken. New families go to the end of the list,
-// new stamps to the end of their family, because saves remember the numbers: ten for each family.
+// A family is a row of stamps for the same action. The page shows one stamp of it at a time: the next appears when the reward of the last has been
+// taken. New families go to the end of the list, and new stamps to the end of their family, because saves refer to stamps by their ids: ten for each
+// family.
 const families: readonly Family[] = [
   {
     ...work,

@@ -1,7 +1,7 @@
 import type { Content } from '#content/checks';
 import { type Condition, compile, parse } from '@/world/condition/syntax';
 
-/** Values that these words of a condition can have after the flood. All other words can have any value. */
+/** Values that these variables of conditions can have after the flood. All other variables can have any value. */
 const after: Readonly<Record<string, readonly number[]>> = { SINCEFLOOD: [1, 5, 20, 100], FLOODSTAGE: [3, 4], WARNED: [0] };
 const mayHold = (node: Condition): boolean => {
   if ('express' in node) {
@@ -13,7 +13,7 @@ const mayHold = (node: Condition): boolean => {
 };
 const isOfferedAfter = (condition = ''): boolean => !condition || mayHold(parse(condition));
 
-/** Words that warn of the flood or prepare for it. */
+/** Matches texts that warn of the flood or prepare for it. */
 const WARNS = /涨水|高水位|发水？|会再来|清淤|防汛|有备|要发水|水要来|水认得|涨上来/;
 const TELL = 'speaks of the water as of something to come, and would be said after it';
 
@@ -31,11 +31,11 @@ function told(content: Content, first = 0): string {
 }
 const isHis = (content: Content): boolean => content.rows('rebuilding_buildings_db').length > 0;
 
-/** Returns a complaint if these words warn of the flood, but their condition can still hold after it. */
+/** Returns an error message if the text `says`, or the story that it begins, warns of the flood although its condition can still hold afterwards. */
 export const warnsTooLate = (content: Content, condition: string | undefined, says: string, storyId?: number): string | false =>
   isHis(content) && WARNS.test(says + told(content, storyId)) && isOfferedAfter(condition) && `${TELL}: add FLOODSTAGE<3 to its condition`;
 
-/** Returns a complaint if a step warns of the flood, but the conditions that begin its series can still hold after it. */
+/** Returns an error message if a step warns of the flood although its series can still begin afterwards. */
 export function beginsTooLate(content: Content, step: { id: number; bDry?: boolean; executeTaskStoryId?: number }): string | false {
   if (step.bDry || !isHis(content) || !WARNS.test(JSON.stringify(step) + told(content, step.executeTaskStoryId))) return false;
   let start = step.id;

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { FarmMoment } from '@/game/farm/rows';
 
-/** Names that 谷技术员 gives to seedlings, by crop. */
+/** Names that 谷技术员, the agronomist of the farm centre, gives to seedlings, by crop. */
 export const petNames: Record<string, string> = {
   白菜: '小白',
   萝卜: '胖墩',

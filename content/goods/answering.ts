@@ -13,7 +13,7 @@ const refused = [
   ['家里已经一沓了。', '不要不要。', '你自己留着。'],
 ];
 
-/** Returns a row for somebody or something that answers, but takes no leaflets. */
+/** Returns a row for a person or thing that the player can speak to or use, but that takes no leaflets. */
 export const answers = (id: number, npcTag: string, npcName: string, more: Partial<FixNpcFeedbackRow> = {}): FixNpcFeedbackRow => ({
   id,
   npcTag,
@@ -48,8 +48,8 @@ export const person = (id: number, tag: string, name: string, more: Partial<FixN
     ...more,
   });
 /**
- * Returns a row for a cart on the pavement, which the patrol may fine. It reaches farther than others, so that a player behind its awning has
- * arrived, too.
+ * Returns a row for a cart on the pavement, which the patrol may fine. The player can speak to its owner from farther away than usual, because the
+ * awning is in between.
  */
 export const cart = (id: number, tag: string, name: string) =>
   person(id, tag, name, { interactiveDisY: 140, bCanPunish: true, category: ['LOVE_FOOD'] });
@@ -77,7 +77,7 @@ const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
 const FLAT_NAME_HEIGHT = 120;
 /** Greatest height of the name at a house, in map units, so that speech bubbles fit between it and the sign. */
 const MAX_NAME_HEIGHT = 228;
-/** Returns a row for a house. It answers along its whole front, and its name stands below the sign. */
+/** Returns a row for a house. The player can use it along its whole front, and its name stands below the sign. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
   const { sign = '', look, width = 0, height = 0 } = found.get(tag) ?? {};
   return answers(id, tag, sign, {
@@ -88,7 +88,7 @@ export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> 
     ...more,
   });
 };
-/** Returns a row for a thing without a front, such as a fence: the player stands close to it. */
+/** Returns a row for a thing without a front, such as a fence. The player must stand close to it. */
 export const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90, bThing: true });
 export const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
 /** Puts the name of a house at this height, in map units, where there is room below a high sign. */

@@ -7,7 +7,10 @@ import { advicesByLevel, BID, lookCosts } from './treasures';
 
 /** 元 that the player pays before asking about a thing, by the thing's level. */
 const FEES = [80, 300, 900, 2500, 6000] as const;
-/** Drawing of the thing from behind, in `art/games/antiques.ts`. `bottom`: colour of its bottom; without one the picture shows its other side. */
+/**
+ * Drawing of an antique from behind, in `art/games/antiques.ts`. `bottom`: colour of its underside, which is shown then. Without it the picture shows
+ * the other side.
+ */
 interface Look {
   /** A mark that the thing always has, usually on the back, where the player has to look for it. */
   own: keyof typeof MARKS;
@@ -18,7 +21,7 @@ interface Look {
 }
 type Old = readonly [name: string, icon: string, level: number, look: Look, bossSay: string, desc: string];
 
-/** Things that 白先生 sells. He never lies, and never ends a sentence. */
+/** Antiques that the dealer 白先生 sells. He never lies, and never ends a sentence. */
 const olds: readonly Old[] = [
   ['青花瓶', 'porcelain-vase', 1, { own: 'oven' }, '这只瓶子，插过花，也插过……', '插过花，插过伞，插过一只手。手后来出来了。'],
   ['胖茶壶', 'violet-clay-teapot', 1, { own: 'socket', bottom: '#6a4a8a' }, '倒得出茶。就是有时候，倒出……', '茶还没倒，它先叹了口气。'],
@@ -44,7 +47,7 @@ export const antiqueThings: ItemTemplateRow[] = goods(
   olds.map(([name, icon, , , , desc], i) => [THING + i, name, icon, 0, desc, { flag: Item.ITEM_FLAG_TREASURE_IDENTIFICATION }]),
 );
 
-/** Weight of each quality in the draw, and the worth of the thing then, as parts of the fee. */
+/** Qualities that an antique can turn out to have: the weight in the draw, then the least and the greatest worth as factors on the fee. */
 const worth: readonly (readonly [weight: number, least: number, most: number])[] = [
   [16, 0.5, 0.8],
   [26, 0.8, 1.1],
@@ -108,7 +111,7 @@ interface Mark {
   /** Amount that mending the mark adds to the price: percent for type 1, 元 for type 2. */
   adds: [1 | 2, number];
 }
-/** Marks that can be seen on old things, by the name of their drawing. */
+/** Marks that can be seen on antiques, by the name of their drawing. */
 export const MARKS = {
   seal: {
     title: '款识',
@@ -274,7 +277,7 @@ export const MARKS = {
   },
 } as const satisfies Record<string, Mark>;
 
-/** On five things in six a mark is as good or bad as usual. Asking about a bad mark lowers the price by more than a good one raises it. */
+/** In five of six cases a mark is as good or bad as `bGood` says. Asking about a bad mark lowers the price by more than a good one raises it. */
 export const antiqueFlaws: AntiqueFlawRow[] = Object.entries<Mark>(MARKS).map(([drawing, { title, bGood, asks, good, bad, back, adds }], i) => ({
   id: FLAW + i,
   title,

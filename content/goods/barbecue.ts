@@ -12,7 +12,7 @@ const need = (wish: Wish): NeedFood => {
   return [SKEWER[food], condiment ? condiments[condiment] : 0];
 };
 
-/** Orders of customers: the price in 元, and one to three skewers. Above 20 元 only customers with a golden card ask for them. */
+/** Orders of customers: the price in 元, and one to three skewers. Only customers with a golden card order for more than 20 元. */
 const list = {
   lambCumin: [5, 'lamb+cumin'],
   lambChili: [5, 'lamb+chili'],

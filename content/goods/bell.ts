@@ -1,7 +1,7 @@
 import type { GPTDirectionRow, GPTQuestionRow } from '@/game/chatbot/rows';
 
-// 小铃 is cheerful and never in doubt. Its answers about the town must be right, because players plan their day by them. Those about the rest of the
-// world are wrong, and it is proud of them.
+// 小铃, the chat bot on the player's phone, is cheerful and never in doubt. Its answers about the town must be right, because players plan their day by
+// them. Its answers about the rest of the world are wrong, and it is proud of them.
 
 interface Question {
   title: string;

@@ -6,7 +6,7 @@ interface Bidder {
   purse: number;
   /** Factor on the chance of a bid: 1 is ordinary. */
   nerve: number;
-  /** Characters. The bidder loves each thing with one of them in its name. */
+  /** Chinese characters: the bidder loves every thing whose name contains one of them. */
   loves: string;
   /** Lines during the first three bids: about a loved thing, about a stone, and about anything else. */
   wants: Lines;
@@ -123,7 +123,7 @@ const BID_CHANCES = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
 const [PLAIN_FACTOR, LOVED_FACTOR] = [0.9, 1.35] as const;
 const MOOD = { wants: 0, stone: 1, early: 2, dear: 3, out: 4 } as const;
 type Mood = keyof typeof MOOD;
-/** Number of bids on which bidders comment. Later ones get no words. */
+/** Number of bids on which bidders comment. They say nothing about later bids. */
 const COMMENTED_BIDS = 9;
 /** Empty lines for each spoken one, because most bidders say nothing most of the time. */
 const SILENT_LINES = 2;

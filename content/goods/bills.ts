@@ -1,14 +1,19 @@
 import { type Bill, billsOf } from './series/bills';
 
-/** Holds unless the player is saving for a house: the bank is checking what is left of each day, or half of the first payment is in the purse. */
+/**
+ * Condition: the player isn't about to buy a house. It fails while the bank checks their daily surplus, and once they have 9000 元, half of the first
+ * payment.
+ */
 const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(213006030)!=2||GOLD<9000]';
 const AT_HOME = `SINCEFLOOD==0&&FAMILY==2&&${FREE_FOR_IT}`;
 const ALL_FOUR = `${AT_HOME}&&SISTER==1`;
 const IN_A_FLAT = `${AT_HOME}&&OWNHOUSE()==0`;
-/** No bills in the first week after the flood, because some are about the old tents of the camp. */
+/** No bills in the first week after the flood, because one of them replaces the camp's worn tents. */
 const AFTER = 'SINCEFLOOD>7';
 const ON_THE_HILL = `${AFTER}&&FAMILY==3`;
-/** Bills for the time in which the player saves for a house: 500 元 apiece, measured by recent earnings and not by the savings. */
+/**
+ * Bills while the player saves for a house: 500 元 for each piece. How many pieces are asked for depends on recent earnings and not on the savings.
+ */
 const SAVING = { each: 500, bSaving: true } as const;
 const his = billsOf(6121, 200, '');
 
@@ -173,7 +178,7 @@ export const sonBills: readonly Bill[] = [
   }),
 ];
 
-/** Bills in the sister's life. They begin when the old house is theirs, because until then she saves for it alone. */
+/** Bills in the sister's life. They begin when she has bought back the old house, because until then all her savings are for the house. */
 const hers = billsOf(6221, 220, 'PLOTTASK(30000540)>2', 0.8);
 export const sisterBills: readonly Bill[] = [
   ...hers(1, 70, '', {
@@ -312,12 +317,10 @@ const [SPRING, SUMMER, AUTUMN, WINTER] = [yearly(59, 150), yearly(150, 243), yea
 /** When the town may ask for money: once the sister owns the old house, and neither on the day of the flood nor in the 40 days after it. */
 const SETTLED = `[LIFE==1||PLOTTASK(30000540)>2]&&${FREE_FOR_IT}&&WARNED==0&&[SINCEFLOOD==0||SINCEFLOOD>40]`;
 const towns = billsOf(6025, 240, SETTLED);
-/** Bills of the town: 800 元 apiece, and they come again and again. */
+/** Bills of the town: 800 元 for each piece. They come again and again. */
 const SHARE = { each: 800, bAgain: true } as const;
 
-/**
- * Needs of the town that come back every year, in both lives, when no other bill is open. Each comes from its own day on, and then they take turns.
- */
+/** Yearly needs of the town, in both lives, for times when no other bill is open. Each has a first possible day; after that they take turns. */
 export const townBills: readonly Bill[] = [
   ...towns(1, 121, '', {
     who: 'director',

@@ -1,4 +1,4 @@
-/** Books that are presents: things that the son's father has mended, and promises to 小满. */
+/** Books that the player gets as presents: the father's repairs in the son's life, and the promises to 小满, the sister's little brother. */
 export const [REPAIRS, PROMISES] = [112006010, 112006020];
 const [NOVEL, COOKERY, POEMS, ATLAS, DIARY] = [104002401, 104002402, 104002403, 104002404, 104002405];
 

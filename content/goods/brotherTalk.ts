@@ -8,7 +8,7 @@ const STREET = 188;
 const PUPIL = 'PLOTTASK(30000351)>2';
 const NO_PUPIL = 'PLOTTASK(30000351)<3';
 
-/** 小满 in the street. At home he has other lines, about the room. */
+/** 小满, the sister's little brother, when he is in the street. At home he has other lines, about the room. */
 export const brotherOutdoors = answers(STREET, 'BrotherOutdoors', '小满', { dialogueOffsetY: 110 });
 
 export const brotherTalk: Talk = [
@@ -46,7 +46,10 @@ export const brotherStories = [
   ...story(SHARES.eaten, [['brother/happy', '（你们坐在楼梯上，一人一半。他嚼了三十下。）']]),
 ];
 
-/** Plot task in which 小满 loses a tooth. His list of promises has 29 entries by then, so lines with lower numbers need a condition. */
+/**
+ * Plot task in which 小满 loses a tooth. From then on his list of promises has 29 entries, so lines about a shorter list may come only before this
+ * task.
+ */
 const TOOTH = 30_000_450;
 const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY==1', '/wow 姐，这儿的路灯比我们村的人还多。'],

@@ -1,7 +1,10 @@
 import type { BulletRow, GuessQuestionRow, VoteRow } from '@/game/cars/publicity/rows';
 import { CAR } from './cars';
 
-/** Two questions about each car that still stands under a cloth: the question, both answers, and the right one. */
+/**
+ * Quiz about the cars of the show, which still stand under a cloth. Two questions for each car: the question, both answers, and the index of the
+ * right one.
+ */
 const asked: readonly [carId: number, questions: readonly (readonly [title: string, answers: readonly [string, string], right: 0 | 1])[]][] = [
   [
     CAR.sedan,

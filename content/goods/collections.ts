@@ -2,7 +2,7 @@ import type { ContributionStageRow } from '@/game/cataclysm/rows';
 
 type Step = readonly [points: number, icon: string, says: string, thanks: string, rewards: ContributionStageRow['rewards']];
 
-/** Returns the stages of a collection, with their rewards. `term`: word for conditions that counts the points. */
+/** Returns the stages of a collection, with their rewards. `term`: variable with the player's points, for conditions. */
 export const collected = (term: string, steps: readonly Step[]): ContributionStageRow[] =>
   steps.map(([points, icon, says, thanks, rewards], i) => ({
     id: i + 1,

@@ -1,7 +1,8 @@
 import { story } from './talk';
 
 /**
- * Lines for family members who come home from work or school for a moment, when the player has a scene with them there. They change from day to day.
+ * Lines for family members who come home from work or school for a moment, because the player has a scene with them at home. The lines change from
+ * day to day.
  */
 const ways = [
   [

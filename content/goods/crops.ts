@@ -122,7 +122,10 @@ export function cropOf(name: string): Crop {
   return crop;
 }
 
-/** Golden variants. About one harvest in thirty is golden, and one in four on a bed with the best care. It brings as much as two harvests. */
+/**
+ * Golden variants of the crops. About one harvest in thirty is golden, and one in four on a bed with the best care. A golden harvest sells for as
+ * much as two ordinary ones.
+ */
 export const goldenCrops: Record<Form, { itemId: number; name: string; icon: string; price: number; desc: string }> = {
   root: { itemId: 111_003_001, name: '金萝卜', icon: 'gold-radish', price: 36, desc: '拔它的时候，整块地都在使劲。' },
   leaf: { itemId: 111_003_002, name: '金白菜', icon: 'gold-cabbage', price: 36, desc: '夜里会发光，兔子不敢下嘴。' },
@@ -158,7 +161,7 @@ export const genes = [...new Set(pairs.map(([, , gene]) => gene))].map((name) =>
   return { itemId: GENE + crop.no, crop };
 });
 
-/** Factor on the market price for what is delivered to an order. */
+/** Factor on the market price when crops are delivered for an order. */
 export const ORDERED = 1.5;
 /** All things that can be harvested, with their picture on the field. */
 export const ripeThings = [
@@ -167,5 +170,5 @@ export const ripeThings = [
   ...hybrids.map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
 ];
 
-/** For steps in which something has to grow. The fields rest from the flood until the town meeting is over. */
+/** For steps in which the player has to grow something. Nothing grows from the flood until the town meeting is over. */
 export const whileGrowing = { waits: [['GROWS==1', '地还没醒，开完大会才长']] } as const;

@@ -19,17 +19,19 @@ interface Photo {
   desc: string;
   /** Text below the photo. */
   caption: string;
-  /** Names of one or two stamps that the player needs before the deed can begin. */
+  /** Names of the one or two achievements ("stamps") that the player needs before the deed can begin. */
   stamps: readonly string[];
   gold: number;
-  /** The step that the player still has to do for the photo. `todo`: at most 18 characters for the task card. `at`: where the card leads. */
+  /**
+   * Last step before the player gets the photo. `todo`: its text on the task card, at most 18 characters. `at`: path point to which the card leads.
+   */
   todo: string;
   story: string;
   deed: Deed;
   at?: string;
 }
 
-// New ones go to the end, because saves remember the numbers.
+// Deeds: big moments of the player's life, each of which is rewarded with a photo. New ones go to the end, because saves refer to them by number.
 const photos: readonly Photo[] = [
   {
     picture: 'arrival',
@@ -216,7 +218,7 @@ export const deeds: readonly WorkingStageDeedRow[] = photos.map(({ picture, titl
   };
 });
 
-/** The step of each deed that the player has to do after beginning it. */
+/** Task series with the one step that the player has to do for each deed. */
 export const deedStories: readonly Told[] = photos.map(({ title, todo, story, deed, at }, i) =>
   series(BASES + 10 * (i + 1), TASK_TYPE.deed, [
     {

@@ -165,7 +165,7 @@ export const ornaments: readonly Ornament[] = [
   [115001011, '大黄鸭', 'bigDuck', 'fun', [2, 2], 5, LINK.id1005, 360, '谁也没订过。它就这么来了。'],
   [115001012, '老邮筒', 'postbox', 'fun', [1, 1], 2, LINK.id1005, 110, '投进去的都是给明天的自己。'],
 ];
-/** Decorations that answer, by their drawing. Their words stand in `wayIn.ts`. */
+/** Decorations to which the player can speak, by their drawing. Their lines are in `content/tables/district/wayIn.ts`. */
 export const TALKING: ReadonlySet<string> = new Set(['bench', 'lion', 'postbox']);
 export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, look, type, size, prosperous, linkID, , des]) => ({
   id,

@@ -2,7 +2,7 @@ import { EGG, FLOUR, groceryPrices, ROCK_SUGAR, SAUSAGE, SCALLION, SHRIMP, SOY_S
 import type { BuildMapCommodityRow, BuildMapMarketRow, BuildMapSupplyRow } from '@/game/district/rows';
 import { BACK_IN, MORE, shops } from './district';
 
-/** Kinds of goods. Some strategies work only if one of them is on a shelf. */
+/** Kinds of goods. Some strategies work only if a shop has a good of a certain kind on its shelves. */
 const GOODS_TYPE = { hot: 1, sweet: 2, toy: 3, picture: 4, ride: 5, care: 6 } as const;
 
 const [BOTTLE, CARTON, IRON] = [101, 102, 103];

@@ -9,7 +9,7 @@ type Reader = keyof typeof readers;
 interface NewsStory {
   title: string;
   text: string;
-  /** Factor on what the farm's customers pay meanwhile; 1 if missing. */
+  /** Factor on the prices that the farm's customers pay while the news lasts; 1 if missing. */
   ratio?: number;
   /** Game days for which the news lasts; 2 if missing. */
   days?: number;

@@ -117,7 +117,7 @@ export const toolRows: FarmToolRow[] = [
       idleAnim: `${motion}_idle`,
     }),
   ),
-  // Whole again each time it is taken, because the farm centre only lends it.
+  // The farm centre lends this tool, so the player gets it in full repair each time.
   {
     id: EXTRACTOR,
     name: '基因提取器',

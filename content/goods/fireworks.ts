@@ -15,7 +15,7 @@ export const [BAOZI, FISH, DOG, LUCK, HEART, UMBRELLA, BIKE, RABBIT] = [1, 2, 3,
   number,
   number,
 ];
-/** Fireworks that nobody lights: they appear when certain others are lit together. */
+/** Secret fireworks. The player can't buy them: they appear when certain others are lit together. */
 export const [DRAGON, LION, TRAIN, FAMILY, DINNER, NIGHT] = [1, 2, 3, 4, 5, 6].map((i) => 129_011_100 + i) as [
   number,
   number,
@@ -25,7 +25,10 @@ export const [DRAGON, LION, TRAIN, FAMILY, DINNER, NIGHT] = [1, 2, 3, 4, 5, 6].m
   number,
 ];
 
-/** A firework. `price`: in 福结. `draws`: its picture in `art/effects/lights.ts`. `offsetY`: the height of the picture. */
+/**
+ * A firework. `price`: in 福结, the paper knots that are money at the New Year's fair. `draws`: its picture in `art/effects/lights.ts`. `offsetY`: the
+ * height of the picture.
+ */
 type Rocket = readonly [id: number, name: string, icon: string, price: number, draws: string, offsetY: number, desc: string];
 
 const rockets: readonly Rocket[] = [
@@ -55,7 +58,7 @@ const secrets: readonly Rocket[] = [
   [NIGHT, '小镇的夜', 'tube-houses', 30, 'night', 265, '每扇窗都亮着，数一数，有你那扇。'],
 ];
 
-/** The price in 福结 is used as the one in 元, so that a firework sells for about as much as it was worth. */
+/** Uses the price in 福结 as the price in 元, so that a firework sells for about as much as it was worth. */
 const things = (list: readonly Rocket[]): Thing[] =>
   list.map(([id, name, icon, price, , , desc]) => [id, name, icon, price, desc, { flag: ItemConst.ITEM_FLAG_SEASON }]);
 export const fireworkItems: ItemTemplateRow[] = [
@@ -81,7 +84,7 @@ const rows = (type: Year2024FireworksRow['type'], list: readonly Rocket[], row: 
 export const fireworkRows: Year2024FireworksRow[] = [
   ...rows(1, rockets, {}),
   ...rows(2, sparklers, { effTime: 0, effDurTime: 8, emitTime: [] }).map((row, i) => ({ ...row, animName: sparklers[i]![4] })),
-  // These open later, and three trails rise at once.
+  // Secret fireworks have three trails, which start 0.2 seconds apart, so they burst later than others.
   ...rows(3, secrets, {
     effTime: 1.6,
     effDurTime: 5.3,

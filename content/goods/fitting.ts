@@ -1,9 +1,6 @@
 import { DRY } from './scenes/stage';
 
-/**
- * Conditions that the words of a line need. So nobody praises the sun in the rain, counts stars by day, lets a bed in a ruined house, or is glad
- * about debts that are still open.
- */
+/** Conditions that a line needs because of its words. For example, a line about the sun is said only by day and without rain. */
 export const fitting: (readonly [said: RegExp, when: string])[] = [
   [/太阳/, 'RAIN==0&&HOUR<18'],
   [/天黑了|星星没几颗/, 'DARK==1'],
@@ -15,8 +12,8 @@ export const fitting: (readonly [said: RegExp, when: string])[] = [
   [/八斤|九斤|我吹|三两重/, 'RAIN==0&&[FLOODSTAGE!=2||CALM==1]'],
 ];
 /**
- * Words in longer talks that are true only at some moments. `asks`: a condition that matches it has looked. Without such a condition the words must
- * be true at any hour and in any weather.
+ * Words in longer talks that are true only at some moments. `asks`: what the condition of such a talk must mention. Without it the author gets an
+ * error message.
  */
 const timely: readonly (readonly [said: RegExp, asks: RegExp])[] = [
   [/太阳(从|真|好|往西|暖)|是太阳。|对着太阳看|没有太阳/, /RAIN==0/],
@@ -24,14 +21,14 @@ const timely: readonly (readonly [said: RegExp, asks: RegExp])[] = [
   [/昨晚(的|那场|下|又下).{0,3}雨/, /(?!)/],
   [/大白天的|快收工|站了[五六七八九十]个钟头|^今天.{1,3}个人，/, /HOUR|DARK/],
 ];
-/** Returns a complaint for the author if a text speaks of a moment that its condition doesn't ask for. */
+/** Returns an error message if a text has words that are true only at some moments, but its condition doesn't check for them. */
 export function untimely(texts: readonly string[], condition = ''): string | undefined {
   const unasked = timely.filter(([, asks]) => !asks.test(condition));
   const wrong = texts.flatMap((text) => unasked.flatMap(([said]) => said.exec(text)?.[0] ?? []))[0];
   return wrong && `says “${wrong}” also when it is not so: ask for it in the condition, or choose words that are always true`;
 }
 
-/** Returns the condition of a line, with all that its words need. */
+/** Returns the condition of a line, together with the conditions that its words need. */
 export const fits = (content: string, condition = ''): string =>
   [condition.includes('||') ? `[${condition}]` : condition, ...fitting.filter(([said]) => said.test(content)).map(([, when]) => when)]
     .filter(Boolean)

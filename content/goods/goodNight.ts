@@ -37,7 +37,10 @@ const news = [
 ] as const;
 /** The son's answers on any evening. */
 const SLEEPS = ['睡了', '睡了，您也睡'] as const;
-/** `SHORT`: rows of a plain good night. `LONG`: most rows of one with news. `CHOICE`: news from which the player can choose. */
+/**
+ * `SHORT`: rows of a good night without news. `LONG`: greatest number of rows of a good night with news. `CHOICE`: how many news the player can
+ * choose from.
+ */
 const [SHORT, LONG, CHOICE] = [2, 5, 2];
 const TOLD = FIRST + SHORT * nights.length;
 const choices = news.flatMap((one, i) => [[one], ...news.slice(i + 1).map((other) => [one, other])]);
@@ -54,7 +57,7 @@ const afterCalls = [
 ] as const;
 
 /**
- * First ids of the good nights that the messenger keeps. `KEPT_CALLS` is added for those after a call about a debt. These talks never begin by
+ * First ids of the good nights that are saved in the messenger. `KEPT_CALLS` is added for those after a call about a debt. These talks never begin by
  * themselves.
  */
 const FIRST_KEPT = 12_000;
@@ -65,9 +68,9 @@ const evenings = [
   ['忙完了？今天有什么新鲜的？', '行，睡吧。剩下的话，明天还热着。'],
   ['就等你了。今天过得怎么样？', '灯关了吧。妈这边也关了。'],
 ] as const;
-/** The son's answer if he keeps his news to himself, and her reply. */
+/** The son's answer if he doesn't tell his news, and the mother's reply. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
-/** News for each evening in one block of ids. Further news get blocks behind all others, so that the talks kept in older saves stay right. */
+/** The first news have one block of ids for each evening. Later news get blocks behind all others, so that the ids in older saves stay right. */
 const BLOCK = 4;
 const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
 const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);
@@ -78,7 +81,7 @@ export const keptNights: readonly Talk[] = [
   ...evenings.flatMap(([asks, ends], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer, ends))),
   ...afterCalls.map(([asks, answer], i) => kept(KEPT_CALLS + i, asks, SLEEPS, answer)),
 ];
-/** Marks the rows with the mother's reply, so that the messenger keeps question and reply. */
+/** Marks the rows with the mother's reply, so that her question and her reply are saved in the messenger. */
 const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: (answer: number) => number): ChatRow[] =>
   rows.map((row) => {
     const i = answers.indexOf(row.conversation ?? '');
@@ -115,7 +118,7 @@ export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolea
 export const goodNightAfter = ({ bFirst, bPaid }: { bFirst: boolean; bPaid: boolean }): number =>
   AFTER + SHORT * (2 * Number(!bFirst) + Number(!bPaid));
 
-/** Words of 小满 after a call about a debt: late in the evening, and in the morning. */
+/** Words of 小满, the sister's little brother, after a call about a debt: late in the evening, and in the morning. */
 export const afterCall = {
   paid: { late: '那一行办完了。本子轻了一点。', early: '姐，早！今天醒来，少欠一笔。' },
   waits: { late: '七个格子画好了，明天划第一个。', early: '姐，早。七个格子，划掉一个了。' },

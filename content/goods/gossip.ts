@@ -564,7 +564,7 @@ export const gossip: readonly Gossip[] = [
   ['DAY<4&&TEMP<15', { NPCBaozi: '现熬的姜汤五块，喝了腿快。' }],
 ];
 
-/** The same news, as passers-by have heard them. */
+/** Lines of passers-by about the same news. */
 export const rumours: readonly (readonly [when: string, what: readonly string[]])[] = [
   [`OWNHOUSE()==1&&${DRY_TOWN}`, ['那家新搬来的，就是他们。', '窗户里有葱味，真好。', '门口那双鞋，天天在。', '听说是一砖一砖攒的。']],
   ['CARS>0', ['看，按喇叭的那个。', '那车停得真直。', '上回搭过一程，稳。', '车后座总有人睡着。']],

@@ -44,9 +44,9 @@ export const groceries: readonly Grocery[] = [
   grocery('块', 4, 3, 125, BEEF, '牛肉', 'cut-of-meat', 12, '切它要逆着来，跟雷叔说话一样。'),
 ];
 
-/** The number of sausages on the supermarket's shelf, which isn't that of the item. */
+/** Id of the sausages on the supermarket's shelf, which differs from their item id. */
 export const SAUSAGES = 10;
-/** All food and drink that 满满超市 sells, by the numbers on its shelves. */
+/** Ids on the shelves of 满满超市 for all the food and drink that it sells. */
 export const eatables: readonly number[] = [
   ...groceries.map(({ thing: [id] }) => (id === SAUSAGE ? SAUSAGES : id)),
   ...foods.flatMap(([, access, list]) => (access === '满满超市' ? list.map(([id]) => id) : [])),

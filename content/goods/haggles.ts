@@ -1,8 +1,8 @@
 import type { GambleStoneFlawBargainOptionRow, GambleStoneFlawBargainStoryRow } from '@/game/stones/rows';
 import type { Mark } from './stones';
 
-// 应老板 says "一口价" first and haggles all the same. Knowing what a mark means lowers the price, praising it raises it, and
-// cheek is a gamble: with the price, and with her patience.
+// 应老板, who sells raw jade, says "一口价" ("fixed price") first and haggles all the same. Knowing what a mark on a stone means lowers the price, and
+// praising it raises the price. Cheek is a gamble: with the price, and with her patience.
 
 /** Percent by which an answer can change the price. */
 const EFFECTS = {
@@ -18,7 +18,7 @@ const optionOf = (effect: Effect | ''): number => (effect ? OPTION + 1 + effects
 export const bargainOptions: GambleStoneFlawBargainOptionRow[] = effects.map((effect) => ({ id: optionOf(effect), range: [...EFFECTS[effect]] }));
 const PATIENCE: Record<Effect, number> = { known: 25, polite: 15, cheeky: 45, praised: 0 };
 
-/** An answer. `says`: text on the button. `own`: the player's words. `effect`: what they do to the price. `reply`: hers. */
+/** An answer of the player. `says`: text on the button. `own`: the player's words. `effect`: its effect on the price. `reply`: the reply of 应老板. */
 type Answer = readonly [says: string, own: string, effect: Effect, reply: keyof typeof replies];
 
 const STORY = 727_014_000;
@@ -56,7 +56,7 @@ const asked = (id: number, says: string, answers: readonly (readonly [string, st
     failBargainIds,
   });
 
-/** Talks about each mark: her first words, and three answers. */
+/** Talks about each mark: the first words of 应老板, and three answers. */
 const talks: Record<Mark | 'crack', readonly (readonly [says: string, answers: readonly Answer[]])[]> = {
   band: [
     [

@@ -10,7 +10,7 @@ const MATERIAL: [itemId: number, amount: number][] = [
   [10_002_118, 1],
   [10_002_121, 3],
 ];
-/** The step in which the player looks for the cat 经理. It is missing until 小叶 hears where it is. */
+/** Step in which the player looks for 经理, the cat. While the step is open, the cat is missing. */
 const SEARCH = 'PLOTTASK(206003130)';
 export const CAT_MISSING = `${SEARCH}>1&&${SEARCH}<4`;
 const CAT_AT_HOME = `[${SEARCH}<2||${SEARCH}>3]`;
@@ -476,7 +476,8 @@ export const keepsakes: readonly Keepsake[] = [
   {
     number: 89,
     price: 58,
-    // The barber first cuts the hair of a whole street without a mirror, if that story can still come.
+    // The barber has a story in which he cuts the hair of a whole street without a mirror. So the player can buy him one only after this story, or
+    // when it can't come any more.
     when: `${afterFlood(8)}&&[PLOTTASK(206107890)>2||PLOTTASK(19028500)>2]`,
     who: 'NPCTony',
     talks: [32, 122],

@@ -11,8 +11,8 @@ const [BUN, CANDY, LOLLIPOP, POP] = [104001002, 104001201, 104001303, 104001503]
 export const GIFTS = { blue: 129_031_010, yellow: 129_031_020, pink: 129_031_030 } as const;
 export const balloonDrop = { blue: 729_031_010, yellow: 729_031_020, pink: 729_031_030, cards: 729_031_040 } as const;
 
-// A marble for the slingshot and a ticket are worth 1 元 each. A gift is worth a little more than the marble it takes, so two balloons with one shot
-// pay best.
+// A marble for the slingshot and a ticket are worth 1 元 each. A gift is worth a little more than a marble, so hitting two balloons with one marble
+// pays best.
 export const inside: Record<keyof typeof balloonDrop, DropItem[]> = {
   blue: [
     [TICKET, 1, 2, 50],
@@ -26,7 +26,7 @@ export const inside: Record<keyof typeof balloonDrop, DropItem[]> = {
     [TICKET, 1, 1, 20],
   ],
   pink: [[TICKET, 2, 4, 1]],
-  // Cards of the special pool. Turning one over costs 15 tickets.
+  // The special card game, in which the player pays 15 tickets to turn a card over.
   cards: [
     [BUN, 3, 6, 16],
     [CANDY, 2, 4, 14],
@@ -89,7 +89,7 @@ export const balloonTypes: readonly BalloonTypeRow[] = [
 ];
 
 type Prize = readonly [itemId: number, amount: number];
-/** Cards in a round. Turning one over costs ten tickets, and one of them is the great prize. */
+/** Number of cards in a round of the ordinary card game: one great prize and 14 small ones. Turning a card over costs ten tickets. */
 export const ROUND = 15;
 const small: readonly Prize[] = [
   [BUN, 4],
@@ -116,5 +116,5 @@ const great: readonly Prize[] = [
 ];
 export const rounds = great.map((prize) => [prize, ...small]);
 
-/** Great prizes of the special pool. Each deal of cards without one of them makes it more likely in the next. */
+/** Great prizes of the special card game. A prize that is missing in one round is more likely in the next. */
 export const SPECIAL = { crown: 129_031_040, balloonHat: 129_031_050, skateboard: VEHICLE_ID.XIGUA_HUABAN } as const;

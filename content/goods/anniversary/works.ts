@@ -11,7 +11,7 @@ interface Work {
   shares: readonly Share[];
 }
 
-// Each task asks for a little more than the one before. A ticket is worth 3 元: together they are worth at most a fifth of what the work itself pays.
+// Each task asks for a little more than the one before. A ticket is worth 3 元, and the tickets for a work are worth at most a fifth of its wages.
 const works: readonly Work[] = [
   {
     exeMsg: 'MSG_FINISH_JOB',

@@ -54,7 +54,7 @@ interface Errand {
   gives: [title: string, says: string];
   thanks: readonly Turn[];
   later: string;
-  /** Fullness for the player's share, if the two eat it together. */
+  /** Fullness that the player gains if the neighbour shares the food with them. */
   fills?: number;
 }
 interface Step {
@@ -63,13 +63,13 @@ interface Step {
   short: string;
   desc: string;
   tip?: string;
-  /** A deed that is counted wherever it happens. A step has a deed, a talk or items to bring. */
+  /** An action that counts for this step wherever the player does it. Each step has an action, a talk, or items to bring. */
   deed?: Deed;
-  /** Path point to which the task card leads for the deed. */
+  /** Path point to which the task card leads the player for the action. */
   at?: string;
   talk?: Talk & { to: Neighbour };
   bring?: Errand;
-  /** The report to the client. Without one the player takes the reward on the task card. */
+  /** The talk in which the player reports to the neighbour who asked for the favour. Without it the player takes the reward on the task card. */
   back?: Talk;
   reward?: Items;
 }
@@ -78,7 +78,7 @@ export interface Commission {
   no: number;
   who: Neighbour;
   desc: string;
-  /** Whether it comes again. All others are done once, and are offered first. */
+  /** Whether the neighbour asks for this favour again on other days. All other favours are done once, and are offered first. */
   daily?: true;
   when?: string;
   feel: number;
@@ -129,7 +129,7 @@ function sellerOf(items: Items): string {
 /** Returns the last step of a commission, for conditions. */
 export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
 
-/** Additions of a talk to its step: columns of the row, the deed that ends the step, and rows of its own. */
+/** Data that a talk adds to its step: columns of the step's row, the action that ends the step, and rows for other tables. */
 interface Spoken {
   row: Partial<PlotMainTaskRow>;
   deed?: Deed;
@@ -141,7 +141,10 @@ const talked = (storyId: number, { says }: Talk): Spoken => ({
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
   stories: story(storyId, says),
 });
-/** Returns a talk in which items are handed over. One option takes them and finishes the task, so that leaving the talk loses nothing. */
+/**
+ * Returns a talk in which items are handed over. One option both takes the items and finishes the task, so that a player who then leaves the talk
+ * doesn't lose them.
+ */
 function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later, fills }: Errand): Spoken {
   const emptyHanded = storyId + TURNS - 1;
   const [speaker, line] = opens;

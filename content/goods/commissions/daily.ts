@@ -9,7 +9,7 @@ const CARDBOARD = '102';
 
 const small = { daily: true, feel: 3 } as const;
 
-/** Returns a favour for which the player does something. It needs no report. */
+/** Returns a favour that ends when the player has done something a number of times. They needn't report it. */
 const done = (
   no: number,
   who: Neighbour,

@@ -11,14 +11,14 @@ export const photo = (name: string): Photo => ({ picture: `game/workerChat/${nam
 export type Turn = string | Photo | readonly Answer[];
 
 interface When {
-  /** Nights since the last message. */
+  /** Nights that must have passed since the last message. */
   days?: number;
-  /** Range of loyalty; 0 leaves a side open. */
+  /** Range of loyalty in which the talk can begin. 0 means no limit on that side. */
   loyal?: [from: number, to: number];
   Condition?: string;
-  /** Whether the talk goes on with the worker's story. It comes only after the part before it. */
+  /** Whether the talk continues the worker's story. It can begin only after the previous part of the story. */
   follows?: true;
-  /** Whether only the rules of the game begin this talk, never the worker by himself. */
+  /** Whether the worker never begins this talk by himself. Other code starts it, for example when he wants to leave. */
   bBanAutoTrigger?: true;
   /** Plot task that must be finished before the message at this index of `turns` is sent. */
   waits?: { task: number; turn: number };
@@ -32,7 +32,7 @@ const typing = (message: string): number => Math.min(4, 1 + Math.round(message.l
 
 function rowsOf(workerId: number, group: number, before: number, [turns, when = {}]: Talk): WorkerChatRow[] {
   const rows: WorkerChatRow[] = [];
-  /** Last messages so far. The next one follows each of them. */
+  /** Messages that the next message follows: more than one after a choice, because each answer has its own reply. */
   let ends: WorkerChatRow[] = [];
   const add = (after: readonly WorkerChatRow[], row: Partial<WorkerChatRow>): WorkerChatRow => {
     const one: WorkerChatRow = { id: group + rows.length, workerId, nextIds: [], ...row };

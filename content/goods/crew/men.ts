@@ -2,8 +2,8 @@ import type { WorkerRates, WorkerRow, WorkerStateRow } from '@/game/contractor/r
 import { afterWork } from './stories';
 
 /**
- * Good work lasts about half a minute, tired work half as long. In the third round the worker gets bored, unless the player sends him to rest in
- * time.
+ * A worker with these rates works well for about half a minute, then tired for half as long. In the third such round he gets bored, unless the player
+ * sends him to rest in time.
  */
 const steady: WorkerRates = {
   consumeRatio: 3.6,

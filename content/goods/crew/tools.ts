@@ -16,7 +16,7 @@ interface Gift {
   more: Partial<ContracterMoveBrickBuffRow>;
 }
 
-/** Rounds of tools in the first and in the second half of a shift. */
+/** Fifths of a shift in which a tool is offered, counted from 0: the first two, and the rest. */
 const MORNING: [from: number, to: number] = [0, 1];
 const LATER: [from: number, to: number] = [2, 5];
 /** Tools that the player can give to workers during a shift: tea, gloves and shoes at first, and later help for heavy loads. */
@@ -113,5 +113,5 @@ const asRow =
   });
 
 export const workerTools: ContracterMoveBrickBuffRow[] = [...forShifts.map(asRow(false)), ...forProject.map(asRow(true))];
-/** Effects of these tools on the workers who carry bricks. */
+/** Effects of these tools on a worker's speed and load. */
 export const carriedTools = [...forShifts, ...forProject].map(({ id, seconds = 0, ...tool }) => brickTool(id, 0, { ...tool, seconds }));

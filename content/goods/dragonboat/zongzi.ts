@@ -12,7 +12,7 @@ interface Zongzi {
   full: number;
   health: number;
   desc: string;
-  /** A few words about it, shown beside the numbers. */
+  /** A few funny words about the zongzi, shown beside its numbers. */
   does: string;
 }
 const wrapped = (...more: [itemId: number, amount: number][]): Zongzi['materials'] => [[LEAVES, 1], [STICKY_RICE, 1], ...more];

@@ -2,7 +2,7 @@ import type { JudgementRow, Select4Row, SelectRow } from '@/game/cars/rows';
 
 const LETTERS = 'ABCD';
 
-/** A statement, whether it is true, and 严教练's words after a wrong answer. */
+/** A statement, whether it is true, and the words of 严教练, the driving coach, after a wrong answer. */
 export type Statement = readonly [content: string, bRight: boolean, why: string, picture?: string];
 /** A question with its right and its wrong answers, and 严教练's words after a mistake. */
 export type Choice = readonly [content: string, right: readonly string[], wrong: readonly string[], why: string, picture?: string];

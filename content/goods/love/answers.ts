@@ -1,13 +1,13 @@
 import type { OptionRow } from '@/game/options/rows';
 
-/** Ids by the heroine who has asked whether the two belong together. */
+/** Ids by heroine, for her question whether she and the player are a couple. */
 type ByHeroine = Readonly<Record<4 | 11 | 18, number>>;
 const ids = (first: number): ByHeroine => ({ 4: first + 4, 11: first + 11, 18: first + 18 });
 
 export const YES = ids(514_002_000);
-/** Answers for no, or not yet. The heroine doesn't ask again, but the player can bring it up later. */
+/** Answer "let's be friends". The heroine doesn't ask again, but the player can return to the question later. */
 export const NOT_NOW = ids(514_002_100);
-/** Stories in which the player brings it up later. */
+/** Stories in which the player returns to the question after such an answer. */
 export const CHANGED_MIND = ids(314_009_000);
 
 const all = [4, 11, 18] as const;

@@ -4,7 +4,7 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 高老三 fears the rain and his wife, and is loved by both. New talks come at the end, because saves know them by their place. */
+/** Chats with the worker 高老三, who fears the rain and his wife. New talks go to the end, because saves know them by their place. */
 export const gao: readonly Talk[] = [
   [
     [

@@ -5,8 +5,8 @@ const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
 /**
- * 柳小顺 is in love with somebody else each week, until somebody falls in love with him. 石大勇 reads along. New talks come at the end, because saves know
- * them by their place.
+ * Chats with the worker 柳小顺, who is in love with another woman each week, until a woman falls in love with him. His colleague 石大勇 reads along. New
+ * talks go to the end, because saves know them by their place.
  */
 export const liu: readonly Talk[] = [
   [

@@ -4,7 +4,7 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 闵师傅 tells how things were done before, and means how they are now. New talks come at the end, because saves know them by their place. */
+/** Chats with the worker 闵师傅, who talks about the old days but means today. New talks go to the end, because saves know them by their place. */
 export const min: readonly Talk[] = [
   [
     [

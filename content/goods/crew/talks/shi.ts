@@ -4,7 +4,10 @@ import { photo } from '../chat';
 const next = { follows: true, days: 1 } as const;
 const later = { follows: true, days: 2 } as const;
 
-/** 石大勇 laughs before the joke. He knows only one, and so does his son of eight. New talks come at the end, because saves know them by their place. */
+/**
+ * Chats with the worker 石大勇, who laughs before he tells his joke. He knows only one, and so does his son of eight. New talks go to the end, because
+ * saves know them by their place.
+ */
 export const shi: readonly Talk[] = [
   [
     [
