@@ -55,7 +55,7 @@ type Building = readonly [
 ];
 const makes = (item: number, hours: readonly number[], store: readonly number[]): Makes => ({ item, hours, store });
 
-/** Things that come once through the story. No workshop makes them. */
+/** Things that the player gets once, through the story. The workshop can't make them. */
 const fromTheFirstDays = new Set([BRICK_TABLE, STATUE, DINING_TABLE]);
 const FIRST_DAYS = '自家地上的头几天';
 
@@ -175,7 +175,7 @@ export const houseRows: ManorHouseRow[] = (
   defaultAmount: 0,
 }));
 
-/** Cores for the workshop. Some things can be made only with one of them. */
+/** Cores for the workshop. Some things can be made only by a player who owns the right core. */
 export const coreRows: ManorCoreRow[] = (
   [
     [RINGS, '年轮核心', 'deciduous-tree', '数一圈，过一年。会盖房子的都听它的。'],

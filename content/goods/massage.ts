@@ -54,7 +54,7 @@ let last = 724_005_000;
 
 /** Seconds without talk between two subjects. */
 const PAUSE_SECONDS = 9;
-/** Lines that the therapist mutters meanwhile. */
+/** Lines that the therapist mutters during such a pause. */
 const quiet: Record<number, readonly string[]> = {
   [LONG]: ['……十五、十六。这儿有块砖。', '……（他哼了半首歌，忘了后半首。）', '……七、八。忘了，重来。'],
   [MEI]: ['……嗯，这边松了。', '……（茶壶响了一声，她没理。）', '……别绷着，没人跟你抢。'],

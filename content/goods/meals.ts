@@ -426,7 +426,7 @@ const general = [
     { star: 2, evaluate: '晚了一点点，面也软了一点点。', weight: 20 },
     { star: 2, evaluate: '没事，我把茶喝完了等你的。', weight: 14 },
   ]),
-  // 320 seconds, as the customer has counted them.
+  // This customer says that he has counted 320 seconds, so the review begins at a delay of 320 seconds.
   ...when(320 / 60, 6, [{ star: 1, evaluate: '我数到了三百二十。', weight: 6 }]),
   ...when(6.001, 11, [
     { star: 1, evaluate: '饭凉了，我也凉了。', extraReward: -5 },

@@ -6,7 +6,10 @@ export const medalId = (method: number, n: number): number => 116_111_000 + 10 *
 type Medal = readonly [name: string, icon: string, desc: string, buff: MedalBuff, value: number, effect: string];
 const { clean, moveBrick, steel, wood, fishing, farm, ranch } = play_method;
 
-/** Returns the levels at which the player gets a medal. They are lower for washing away mud, because there is only as much mud as the houses need. */
+/**
+ * Returns the levels at which the player gets a medal. They are lower for washing away mud, because there is less of this work: only the mud of the
+ * ruined houses.
+ */
 export const medalLevels = (method: number): readonly number[] => (method === clean ? [2, 3, 4, 5] : [5, 10, 18, 26]);
 
 /** The medals by kind of work, in the order in which the player gets them. Each improves its work a little. */

@@ -9,13 +9,13 @@ import { WAITERS_TOMORROW } from './shutDoors';
 /** Step in which the player plays the second half of 老七's song. */
 const SONG = 206_004_850;
 
-/** No story step asks the player for an hour of simple work, so that these lines don't send them to a kitchen. */
+/** Condition: no story step asks the player for an hour of simple work. Otherwise a line about the waiter's job would lead them away from it. */
 const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${step})!=2`).join('&&');
 
 /** 雷叔 has lost his voice, and nobody has brought him syrup yet. */
 const HOARSE = 'PLOTTASK(206003020)>1&&PLOTTASK(206003021)<3';
 
-/** 苗姐 has no flyers: the player had the hour of today, or it is after 20:00. */
+/** 苗姐 has no flyers to hand out: the player has already done this job today, or it is after 20:00. */
 const NO_FLYERS = '[SINCEOFFER(503001240)==0||HOUR>=20]';
 
 const DRY_TOWN = 'SINCEFLOOD==0';

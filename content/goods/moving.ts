@@ -503,7 +503,7 @@ const taskOf = ({ id, who, says, place, floor, looks: [room, front], reward, fro
 });
 export const movingTasks: HouseMovingTaskRow[] = [
   ...families.map(taskOf),
-  // The app never offers these moves, because no experience is below 0.
+  // The app offers only moves whose `fromExp` is at least 0, so these never appear there.
   ...friends.map((friend) => ({ ...taskOf(friend), fromExp: -1 })),
 ];
 export const movingFriends: LoveHouseMovingRow[] = friends.map(({ id, npcId }) => ({

@@ -4,7 +4,7 @@ type Changes = [feel: number, full: number, health: number];
 /** A text, with a condition if it isn't always true. */
 type Said = string | readonly [says: string, when: string];
 
-/** 小满 is missing. His sister thinks of nothing else then. */
+/** 小满, the sister's little brother, is missing. She thinks of nothing else then. */
 export const MISSING = 'BROTHER==2';
 /** The night after the parents' house has been bought back. */
 const HOME = 'BOUGHTBACK==1';
@@ -41,8 +41,8 @@ export const night = (type: number, values: readonly Said[], stateChange?: Chang
   });
 
 /**
- * Returns the ends of a night in a room of this grade, with changes of mood, fullness and health: all of them after a good night, half after a
- * sleepless one, and one and a half times as much after dreams.
+ * Returns the texts for the end of a night in a room of this grade. They change mood, fullness and health: by the full values after a good night, by
+ * half after a sleepless one, and by one and a half times as much after dreams.
  */
 export function closings(
   grade: number,

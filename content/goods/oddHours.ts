@@ -13,7 +13,7 @@ export const oddHours = {
   [E_JOB_ID.disFlyer]: { pay: 9, tip: 5, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
-/** The job ids, as tasks write them. */
+/** The job ids as strings, because tasks compare them as text. */
 export const oddJobIds: readonly string[] = Object.keys(oddHours);
 
 /** Returns the 元 for an hour in which the player helps every guest. */

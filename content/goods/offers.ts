@@ -28,7 +28,7 @@ import { shutDoors } from './shutDoors';
 const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
 const REGISTERED = 503001480;
 
-/** Counts for tasks that ask for an item, or for something to eat. */
+/** Kinds of tasks that the player can finish by buying something: to have an item, to get one, or to eat. */
 const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_PLAYER_STATE'] as const;
 const shop = (type: number): Effect[] => [opens('vGeneralShopDialog', { type })];
 /** Returns an effect: the player says one of these thoughts aloud afterwards. */
@@ -52,9 +52,9 @@ const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, n
   deal: `${needCoin}块，当场送到出租屋。\n${ROOM_JOYS[thing]}。`,
   effects: [{ do: 'items', list: [[ROOM_THINGS[thing], 1]] }],
 });
-/** Logs are sold while the sawmill works, and not just before the flood. */
+/** Condition for selling logs: the sawmill works, and the flood isn't about to come. */
 const LOGS_SOLD = 'WORKSHOP(2)==1&&FLOODSTAGE<3&&WARNED==0';
-/** Returns a condition: the workshop is open, or the player has been sent there. */
+/** Returns a condition: the workshop is open, or this talk has sent the player there. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
 /** Returns an hour of simple work, once a day. `why`: what the player is told about its advantage. */
 function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
@@ -276,7 +276,7 @@ export const offers: Offers = {
   guardExam: {
     id: 521_001_010,
     name: '应聘',
-    // Not earlier, because it pays better than bricks
+    // Not in the first days, because a guard earns more than a bricklayer's helper.
     Condition: 'GUARD==0&&DAY>=9',
     needCoin: 50,
     bLeadsOn: true,
@@ -427,7 +427,7 @@ export const offers: Offers = {
   },
   /** A meal alone: quick, and with little effect on mood. */
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 15, does: ['MSG_PLAYER_STATE'] },
-  /** The restaurant has promised this to a player who has rebuilt it. */
+  /** The bowl of soup that the restaurant has promised to the player for rebuilding it. */
   firstBowl: {
     id: 503001301,
     name: '喝头一碗',
@@ -765,7 +765,7 @@ export const offers: Offers = {
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过馒头', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
-  /** The walker who has forgotten this game of chess. */
+  /** The player finishes a game of chess for a walker who has forgotten how it went. */
   memoryChess: { id: 517001010, name: '替他走完', once: 'day', takes: '40分钟', effects: [{ do: 'act', verb: 'chess.remember', id: 4 }] },
   spar: {
     id: 517001020,
@@ -779,7 +779,7 @@ export const offers: Offers = {
   favourShop: { id: 506002020, name: '委托小铺', effects: [opens('vTrustShopDialog')] },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: [opens('vCharacterBookDialog')] },
   toNewTown: { id: 503001460, name: '坐到新区', Condition: 'DISTRICT==1', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
-  // Only after the first trip with 马村长, because his talk begins what is agreed in the village
+  // Only after the first trip to the village. 马村长, the village head, asks for it in a call, and the story about pigs begins with it.
   toVillage: { id: 519_040_010, name: '坐车回村', Condition: 'PLOTTASK(19030002)>2', effects: [{ do: 'act', verb: 'pig.village' }] },
   pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: [opens('vPigOpenBoxDialog')] },
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },

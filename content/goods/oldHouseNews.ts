@@ -4,7 +4,10 @@ import { chat, type Message } from './chat';
 import { EARLY, IN_TIME, LATE, NAMED, PARTS } from './oldHouse';
 
 const [BUYS_BACK, LETS_GO, IS_GLAD] = [506_023_010, 506_023_011, 506_023_012];
-/** If a part is late, another buyer carries something off. He returns it for 150 元, the pay for an hour and a half of work. */
+/**
+ * If the money for a part of the house comes late, another buyer takes something out of the yard. He returns it for 150 元, the pay for an hour and a
+ * half of work.
+ */
 export const oldHouseOptions: readonly OptionRow[] = [
   { id: BUYS_BACK, name: '赎回来', needCoin: 150, feelNum: 8, effects: [] },
   { id: LETS_GO, name: '让他搬', feelNum: -8, effects: [] },
@@ -25,7 +28,7 @@ const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Messag
 ];
 const glad = (line: string, back: string, says = '我告诉小满'): Message => [line, [[says, back]], [IS_GLAD]];
 const inTime = (line: string, back: string): readonly Message[] => [glad(line, back), ['下一份也有日子！小满记下了！']];
-/** News from 马村长, by the numbers of `content/goods/oldHouse`. */
+/** Messages from 马村长, the village head, by the numbers of `content/goods/oldHouse`. */
 const NEWS: Readonly<Record<number, readonly Message[]>> = {
   [NAMED]: [
     [

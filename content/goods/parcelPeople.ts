@@ -1,4 +1,4 @@
-/** A customer of 飞鸟驿站. */
+/** A customer of 飞鸟驿站, the parcel station. */
 export interface ParcelPerson {
   name: string;
   /** A passer-by whose figure this customer has. */
@@ -8,8 +8,8 @@ export interface ParcelPerson {
   /** Muttered while waiting, at most 16 characters. */
   mutters: readonly string[];
   /**
-   * Talk about a dent in the box. `right` 1: the customer is trying it on, and the player should stand firm. 2: it is a misunderstanding, and should
-   * be explained. Then the complaint, and the replies to the right and the wrong way.
+   * Talk about a dent in the box. `right` 1: the customer wants money without a reason, and the player should refuse. 2: the customer is mistaken,
+   * and the player should explain. Then the complaint, and the replies to the right and the wrong answer.
    */
   dent: readonly [right: 1 | 2, complaint: string, right: string, wrong: string];
   /** Questions about a missing parcel: where it is, with its place for `%n`, and what the list says. */

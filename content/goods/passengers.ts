@@ -3,7 +3,7 @@ import type { PassengerName } from '#art/people/passengers';
 /** Words of a passenger for the guard in the underground. Thieves can wear the same clothes, but make a mistake when they speak. */
 export interface PassengerWords {
   name: string;
-  /** Muttered on the way to the gate, at most 16 characters. */
+  /** Said to themselves on the way to the gate, at most 16 characters. */
   hums: string;
   /** Said when the guard stops the passenger. */
   says: string;
@@ -441,7 +441,7 @@ export const rounders: readonly (readonly [string, string])[] = [
   ['我昨天查过了！昨天的我，很干净。', '今天的我，我也不敢保证。我回去想想。'],
   ['我妈说，看见会响的东西，绕着走。', '你帮我跟我妈说，你来说。……她挂了。'],
 ];
-/** The same for passengers with an animal. */
+/** Lines of passengers with an animal: when they are stopped, and afterwards. */
 export const petOwners: readonly (readonly [string, string])[] = [
   ['它不是宠物，它是我领导。', '领导不能坐地铁？领导说，那就走路，它批准了。'],
   ['哪儿有动物？哦，它啊。它跟着我的，我不认识它。', '……它叫我了。行，我认识。我们回家。'],
@@ -450,7 +450,7 @@ export const petOwners: readonly (readonly [string, string])[] = [
   ['这是件大衣，活的那种。', '大衣把你的鞋带解开了。对不起，我们走了。'],
   ['它是来接我的，我还没上车，它就来接了。', '说得对，那我们俩直接回去，省一趟。'],
 ];
-/** The same for passengers on something with wheels. */
+/** Lines of passengers on something with wheels: when they are stopped, and afterwards. */
 export const riders: readonly (readonly [string, string])[] = [
   ['不是我滑的，是这地板，它往前跑。', '好，我抱着它走。它比我沉，它吃得多。'],
   ['我赶时间！时间在前面，就差一点了！', '……它走了。行，我也慢慢走。'],

@@ -2,7 +2,7 @@ import { ProducerEventType, type STAGE } from '@/game/producer/flow';
 import type { ProducerEffect, ProducerEventRow } from '@/game/producer/rows';
 
 type Answer = readonly [button: string, says: string, ...param: ProducerEffect[]];
-/** When an event fits. `said`: the colleague who comments on it, and the words. */
+/** Conditions under which an event can come. `said`: the colleague who comments on it, and the words. */
 type More = Partial<Pick<ProducerEventRow, 'gameType' | 'gameTheme' | 'talentId' | 'group' | 'limits' | 'weight' | 'bSureHappen' | 'bBurns'>> & {
   said?: readonly [speaker: NonNullable<ProducerEventRow['speaker']>, says: string];
   /** Comes only after this answer to an earlier event: its number in the same list, or the whole id of one in another. */
@@ -19,7 +19,7 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
     param: readonly ProducerEffect[],
     { said, after, limits = '', ...more }: More,
   ): ProducerEventRow => {
-    // The speaker must be in the team, and events by chance don't come in every project.
+    // The speaker must be in the team, and an event by chance doesn't come again in the next projects.
     const there = said?.[0] ? `CREW(${said[0]})>0` : '';
     const fresh = after || type === ProducerEventType.abort ? '' : `NEWS(${first + n})>0`;
     return {

@@ -6,7 +6,7 @@ const BOWL = '窗台上晾着一只碗。';
 /** Lines at houses in which there is nothing to do, by the sign of the house, so that the player doesn't stand there and wait. */
 const bySign: Record<string, readonly Line[]> = {
   钟楼站: ['早七点、晚八点，送新人来。', '出城坐班车，在火车站。'],
-  // Tells the player where she is
+  // Tells the player where 七月 is
   七月的家: [
     ['没人应。七月在鉴宝阁。', 'MISSING(4)==0&&LEFT(4)==0'],
     [BOWL, 'MISSING(4)==1'],

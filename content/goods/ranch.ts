@@ -6,7 +6,7 @@ import { EGG } from './groceries';
 
 const [CATTLE, SHEEP, CHICKEN] = [119_001_000, 119_002_000, 119_003_000];
 export const [MILK, WOOL] = [119_004_001, 119_004_002];
-/** 元 that 穆伯 pays for one. It is never more than the price in a shop. */
+/** 元 that 穆伯, the owner of the ranch, pays for each piece. It is never more than the price in a shop. */
 export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 0.8 };
 
 /** Genes: A gives much milk or wool, B grows large, and one of each makes a spotted animal. */

@@ -57,7 +57,7 @@ export const ranchOffers: Record<string, OptionRow> = {
   gatherHens: gather(519_001_320, '收鸡', chicken),
   breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0||RANCHEXPECTING>0', effects: [opens('vRanchBreedDialog')] },
   experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: [opens('vRanchExperimentDialog')] },
-  /** The dog doesn't help the herd, but it is good for the player's mood. */
+  /** A bone for the dog. It doesn't help the herd, but is good for the player's mood. */
   dogBoost: { ...boost(519_003_010, '给狗买根骨头', 'dog'), feelNum: 15 },
   musicBoost: boost(519_003_020, '放张唱片', 'phonograph'),
   poolBoost: boost(519_003_030, '换一池清水', 'pool'),

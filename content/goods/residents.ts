@@ -1,6 +1,6 @@
 import type { ResidentName } from '#art/people/residents';
 
-/** Words of a resident for the guard at the gate of 永兴小区. False visitors know their part, but not well. */
+/** Words of a resident for the guard at the gate of 永兴小区. Strangers who pretend to be this resident make mistakes. */
 export interface ResidentWords {
   /** The resident's card: name, age, job and marital status. At most 10 characters, the last one 4. */
   card: readonly [name: string, age: number, job: string, marriage: string];
@@ -11,7 +11,7 @@ export interface ResidentWords {
   notes: readonly [string, string];
   /** Said after an arrest by mistake, at most 16 characters. */
   wronged: readonly [string, ...string[]];
-  /** Muttered on the way. */
+  /** Said by the resident to themselves on the way to the gate. */
   mutters: readonly [string, ...string[]];
   /** The mistake on a forged card. */
   slip: string;

@@ -73,7 +73,7 @@ export const riverDrops: SalvageItemDropRow[] = [
 
 /** Percent of finds that are boxes, and bicycles. */
 const [BOX, BIKE] = [25, 0.6] as const;
-/** Finds of the four places: below the market, the school and the workshops, and at the old landing. */
+/** Numbers of the things that can be found in each of the four places: below the market, the school and the workshops, and at the old landing. */
 const tempers: readonly (readonly number[])[] = [
   [3, 8, 12, 15, 16, 18, 1, 5],
   [10, 11, 13, 14, 17, 19, 16, 2],

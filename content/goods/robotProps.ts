@@ -104,7 +104,7 @@ interface Thrown extends Thing {
 interface Called extends Thing {
   calls: Partial<EffectPropLevelRow>;
 }
-/** Returns the columns for an effect beside the robots. Each is a motion of the figure `robotShow`. */
+/** Returns the columns for a prop whose effect is shown by the figure `robotShow` beside the robots. `effSpineAnim`: the motion of this figure. */
 const show = (effSpineAnim: string, more: Partial<EffectPropLevelRow> = {}): Partial<EffectPropLevelRow> => ({
   effType: 1,
   effName: 'robotShow',

@@ -31,7 +31,10 @@ const lasting: readonly Wish[] = [
 ];
 const wishes = [...daily.map((wish) => ({ wish, bDayRefresh: true })), ...lasting.map((wish) => ({ wish, bDayRefresh: false }))];
 
-/** Returns the number of a task. New tasks go to the end of their list, because saves remember the numbers; the lasting ones begin at 51. */
+/**
+ * Returns the number of a task: daily tasks begin at 1, lasting ones at 51. New tasks go to the end of their list, because saves remember the
+ * numbers.
+ */
 const numberOf = (i: number): number => (i < daily.length ? i + 1 : 51 + i - daily.length);
 
 export const robotTasks: HappyFightTaskRow[] = wishes.map(({ wish: [title, , , reward], bDayRefresh }, i) => ({

@@ -39,11 +39,11 @@ export const parts: Thing[] = [
   [PART.magnet, '小磁铁', 'red-magnet', 10, '拿着它路过铁门，会多走一步。'],
 ];
 
-/** `LUCKY_SCREW`: raises the chance. `WISDOM`: what the player gets for a failure. */
+/** `LUCKY_SCREW`: item that raises the chance of building a part for a vehicle. `WISDOM`: item that the player gets if building fails. */
 export const LUCKY_SCREW = 128_051_001;
 export const WISDOM = 128_051_002;
 export { BLIND_BOX } from '@/game/robotshop/ids';
-/** Needed to take a machine apart: one for a small machine, two for a large one. */
+/** Tool for taking a machine apart. A small machine uses up one screwdriver, a large one two. */
 export const SCREWDRIVER = 104_003_002;
 
 /** A part, its least and most amount, and the chance in percent, in the order of the plan. */
@@ -249,7 +249,7 @@ export const disassemblyGuests = plans.map(([icon, shell, , guest, says, answer]
 
 const module = (n: number): number => 128_052_000 + n;
 const plan = (n: number): number => 128_053_000 + n;
-/** The player wins it by planning enough routes for the street sweeper. */
+/** Plan that the player wins by planning enough routes for the street sweeper. */
 const SWEEPERS_PLAN = 10_000_123;
 export const PLAN = { key: plan(1), fan: plan(2), rocket: plan(3), shovel: plan(5), claw: plan(6), pillow: plan(7), top: plan(8) } as const;
 export const MODULE = {

@@ -19,13 +19,13 @@ export const SHOES = 106_004_820;
 export const VEST = 104_005_004;
 export const TRACKSUIT = 104_005_008;
 export const FLUTE = 106_004_850;
-/** Mood from buying one of them, and later once a day from playing the flute or running in the shoes. */
+/** Mood from buying the shoes for 小满 or one of these things, and later once a day from playing the flute or running in the tracksuit. */
 export const NEW_THING = 5;
 /** Furniture for the rented room, which is let without any. Each piece costs about the wage of an hour. */
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;
-/** Options for an evening with this furniture. On the carpet the two take off their shoes. */
+/** Options for an evening with this furniture. */
 export const ROOM_EVENINGS = { rug: 513_108_280, lamp: 513_108_290, fishTank: 513_108_300 } as const;
-/** Mood from an evening at home with a thing, once a day. It is clearly higher than for free pastimes, and rises with the price. */
+/** Mood from an evening at home with one of these things, once a day. It is clearly higher than for free pastimes, and rises with the price. */
 export const JOYS = {
   ...{ rug: 15, lamp: 15, fishTank: 15 },
   ...{ guitar: 16, coat: 16, necklace: 20, telescope: 22, accordion: 24, bracelet: 26, clock: 30 },

@@ -42,7 +42,7 @@ const FIRST_WISH = 4000;
 type Remembered = readonly [who: keyof typeof people | 'director', value: number, condition: string, says: string, keeps?: string];
 const faceOf = (who: Remembered[0]): string => `portrait/${who === 'director' ? 'Director' : people[who][1]}/face`;
 
-// Some of these can be lost again.
+// What people in town remember about the player, with the points of influence that it brings. `keeps`: condition that is enough to keep the points.
 const remembered: readonly Remembered[] = [
   ['director', 20, 'FLOODSTAGE>=3', '点名点到三遍，应了'],
   ['song', 20, 'REBUILT>=1', '敲响了第一扇门'],

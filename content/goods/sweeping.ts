@@ -193,7 +193,7 @@ const worth: Readonly<Record<(typeof signs)[keyof typeof signs], readonly [score
 const idsOf = (kind: string): number[] => eventRows.filter((row) => row.type === type[kind as keyof typeof type]).map(({ id }) => id);
 
 export const mapRows = (map: string): string[] => map.trim().split('\n');
-/** Whether nobody can drive there. */
+/** Whether the cell is a building or outside the map, so that nobody can drive there. */
 export const isBuilt = (sign: string | undefined): boolean => sign === undefined || sign === '#';
 
 /** The streets, with the lowest row first, as points are counted. */

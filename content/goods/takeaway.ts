@@ -3,7 +3,7 @@
  */
 export type Dish = [id: number, name: string, icon: string, price: number, full: number, feel: number, health?: number];
 
-/** Restaurants from which 小飞 delivers. The ids of dishes never change, because saved orders name them. */
+/** Restaurants from which 小飞, the courier, delivers. The ids of dishes never change, because saved orders name them. */
 export const kitchens: [id: number, name: string, icon: string, desc: string, dishes: Dish[]][] = [
   [
     707006001,

@@ -102,7 +102,10 @@ interface Heard<W extends string> {
   by?: W;
   words: string;
 }
-/** An answer of the player. `jump`: id of the turn that follows; without one the story goes on. Text in brackets is a deed and not spoken. */
+/**
+ * An answer of the player. `jump`: id of the turn that follows; without one the story goes on. Text in brackets is something that the player does,
+ * and isn't spoken.
+ */
 export type Reply<W extends string = Who> = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard<W>];
 /** Returns a question of the player with its answer, by the last speaker or `by`. Text in brackets is narration. */
 export const asked = <W extends string = Who>(says: string, words: string, by?: W): Reply<W> => [

@@ -66,7 +66,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
-  // If the player hasn't taken a note from her board
+  // If the player hasn't taken the restaurant's note from the board of 苗姐
   talk(
     61,
     who.miao,

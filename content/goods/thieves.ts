@@ -6,15 +6,15 @@ export const EXPOSE = 521_001_030;
 const STORIES = 321_003_000;
 
 interface Theft {
-  /** Figure that 小贾 wears as the thief, and his words. */
+  /** Figure and words of the thief. It is always 小贾, the grocer, in a disguise. */
   disguise: string;
   says: string;
-  /** The question that he can't answer, and the one after which he is let go. */
+  /** The question that he can't answer, and the one after which the player lets him go. */
   right: readonly [title: string, asks: string];
   wrong: readonly [title: string, asks: string];
   /** The witnesses' figures, and what they saw. */
   witnesses: readonly (readonly [figure: string, saw: string])[];
-  /** His words until all witnesses have been heard. Set if the disguise is so good that he can't be exposed before. */
+  /** The thief's words until all witnesses have been heard. Set if the disguise is so good that he can't be exposed before. */
   before?: string;
 }
 
@@ -99,7 +99,7 @@ const line = (id: number, talker: string, figure: string, conversation: string):
   conversation,
 });
 
-/** Found in the shop until 小贾 is back. */
+/** A note that the player finds in the shop until 小贾 is back. */
 const note: StoryRow = { id: STORIES + 900, narrator: '店里没人。柜台上压着一张纸条：“自己拿，钱放罐子里。多放的算你人好。小贾”' };
 
 export const theftStories: readonly StoryRow[] = [

@@ -1,4 +1,4 @@
-/** 元 for an hour of work for the town: with clumsy hands, and with steady ones. */
+/** 元 for an hour of work for the town: for a clumsy player, and for a skilled one. */
 export const [WASHING, CARRYING, MELTING, SAWING] = [
   [60, 150],
   [60, 125],

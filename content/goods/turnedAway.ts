@@ -11,7 +11,7 @@ interface ShutDoor {
   when: string;
   /** Why it isn't possible yet, and what would help. It is a story, so that it stays until the player has read it. */
   says: readonly [...Turn[], Turn];
-  /** The step of a story that leads on. The player need not have heard of it. */
+  /** The story step that opens the door in the end. The player need not have heard of it. */
   next?: number;
   /** A place that helps already today, if no story leads there. */
   place?: string;

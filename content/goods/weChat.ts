@@ -45,7 +45,7 @@ export interface Talk {
 const OPTIONS = 507_100_000;
 /** `FRIEND`: favour of a good friend. `TO_A_FRIEND`: place of the words to a friend, after all other messages of a talk. */
 const [FRIEND, TO_A_FRIEND] = [60, 99];
-/** Returns the seconds for which the writer types. They are short, so that the player doesn't think that no answer comes. */
+/** Returns the seconds for which the writer types. The time is short, so that the player doesn't think that no answer comes. */
 const typing = (message: string): number => (message.length > 24 ? 1.2 : 0.6);
 
 /**
@@ -54,7 +54,7 @@ const typing = (message: string): number => (message.length > 24 ? 1.2 : 0.6);
  */
 export function talk(id: number, npcId: number, turns: readonly Turn[], when: When = {}): Talk {
   const rows: PlotChatRow[] = [];
-  /** Last messages so far. The next one follows each of them. */
+  /** Messages that the next one follows: more than one after a choice, because each answer can have its own reply. */
   let ends: PlotChatRow[] = [];
   const add = (after: readonly PlotChatRow[], row: Partial<PlotChatRow>): PlotChatRow => {
     const one: PlotChatRow = { id: rows.length ? id * 100 + rows.length : id, npcId, mutexGroup: id, ...row };
@@ -62,7 +62,7 @@ export function talk(id: number, npcId: number, turns: readonly Turn[], when: Wh
     for (const before of after) before.nextIds = [...(before.nextIds ?? []), one.id];
     return one;
   };
-  /** The first message after all questions of the talk. */
+  /** Message with which the talk goes on after the words to a friend: the first one after all questions. */
   let rest: PlotChatRow | undefined;
   const says = (after: readonly PlotChatRow[], content: string) => add(after, { content, ...(after.length && { inputDelay: typing(content) }) });
   for (const turn of turns) {

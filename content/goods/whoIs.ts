@@ -1,4 +1,4 @@
-/** Who somebody is, for players who can't place a name on the task card. The text stands behind the name. */
+/** Short descriptions of people, for players who can't place a name on the task card. The text stands behind the name. */
 export const whoIs: Readonly<Record<string, string>> = {
   七月: '在鉴宝阁看老东西',
   苗姐: '在人才市场给人找活',

@@ -13,9 +13,9 @@ interface After {
   title: string;
   short: string;
   desc: string;
-  /** Without a deed the player only speaks with `tag`. With one, `tag` is the person for the talk afterwards. */
+  /** Action that the player does before the talk. Without it they only speak with `tag`. */
   deed?: Deed;
-  /** `at`: place, if it isn't the heroine's own or the usual one for the deed. `tag`: the person there. */
+  /** `at`: place, if it isn't that of the heroine or the usual one for the action. `tag`: person for the talk, if it isn't the heroine. */
   at?: string;
   tag?: string;
   /** The talk takes place at home, wherever the family lives. */
@@ -45,7 +45,7 @@ export const REGISTRY: readonly Wait[] = [
 ];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 
-/** A chapter that the two live together: the heroine tells something, and something follows from it. */
+/** A chapter of the player's time with a heroine, in two parts: she tells the player something, then `after` follows. */
 export interface Chapter {
   title: string;
   short: string;
@@ -56,7 +56,7 @@ export interface Chapter {
   after: After;
   /** Whether the chapter costs money. Otherwise it takes time. */
   bMoney?: true;
-  /** Whether something happens for the first time in it, such as a new name, so that it isn't repeated. */
+  /** Whether something in the chapter can happen only once, such as a new name. The chapter then isn't repeated. */
   bNews?: true;
   category?: LoveEventRow['category'];
   /** Weights in the draw, by the heroine's mood. */
@@ -64,7 +64,7 @@ export interface Chapter {
   post?: Post;
 }
 
-/** A step in a heroine's line. Without a chapter an everyday one is played. */
+/** A step in the player's story with a heroine. If it has no chapter of its own, an everyday chapter is played. */
 export interface StepOfLine {
   chapter?: Chapter;
   /** The heroine's words if the player comes without a reason. */
@@ -86,7 +86,7 @@ export interface LineOfLove extends Heroine {
   block: number;
   /** The steps of each stage. */
   stages: readonly (readonly StepOfLine[])[];
-  /** Chapters for any day, with a friend and with a partner. */
+  /** Everyday chapters: as long as the heroine is a friend, and once the two are a couple. */
   friends: readonly Chapter[];
   lovers: readonly Chapter[];
 }
@@ -99,7 +99,7 @@ export interface ToldLine {
   stories: StoryRow[];
 }
 
-/** Rows for a chapter. The second talk begins at `SECOND`, the heroine's greeting stands at `HELLO`. */
+/** Each chapter has `TURNS` ids for its talks. The second talk begins at `SECOND`, and the heroine's greeting is at `HELLO`. */
 const TURNS = 30;
 const SECOND = 14;
 const HELLO = 29;
@@ -149,7 +149,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
       baseStoryId: first(i + 1) + HELLO,
       ...step,
     })),
-    // If the next step can take long, everyday chapters go on meanwhile.
+    // If the next step has a condition, the player may have to wait for it, so everyday chapters are played meanwhile.
     pools: steps.flatMap((step, i) => {
       const ownOnes = told.filter(({ n }) => n === i + 1);
       const next = steps[i + 1];

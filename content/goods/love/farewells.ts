@@ -4,7 +4,10 @@ import { type Heroine, type Line, throughHerEyes, told } from './tell';
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
 
-/** 雨烟 says goodbye on the morning after the bridge has gone. She says everything twice, as always; only one person doesn't hear it at all. */
+/**
+ * 雨烟, a heroine, says goodbye to the neighbours on the morning after the bridge has gone. She says everything twice, as always. The player sleeps
+ * through her goodbye.
+ */
 const hers: Readonly<Record<number, readonly Line[]>> = {
   19023300: [
     'yuan：/smile 这么早？破了皮的两个，拿着。',
@@ -76,7 +79,10 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
   ],
 };
 
-/** 七月 settles seven accounts before she leaves, and one that she can't settle. */
+/**
+ * 七月, a heroine, says goodbye to seven neighbours before she flies away, as if she settled accounts. She doesn't wake the player, so one account
+ * stays open.
+ */
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   19025700: [
     'bai：/smile 这么早。你手里这张票……',
@@ -152,7 +158,7 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/cry 背面也是真的。……走吧。',
   ],
 };
-/** Words that the two would have said to the player, if the player had been awake. They come in a dream. */
+/** Words that 雨烟 and 七月 would have said to the player if they hadn't been asleep. The player hears them later in a dream. */
 const dreamt = {
   yuyan: {
     19023390: [

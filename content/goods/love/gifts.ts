@@ -63,7 +63,9 @@ const all: readonly Likes[] = [
   },
 ];
 const STAGES = [1, 2, 3, 4, 5, 6];
-/** Replaces the stage if the player is promised to somebody else. She then takes presents as a friend, and her shy lines are left out. */
+/**
+ * Used in place of the stage if the player is engaged to somebody else. The heroine then takes presents as a friend, and her shy lines are left out.
+ */
 const FRIEND = 0;
 const [TURNS, TO_FRIEND] = [10, 500];
 const isShy = (line: Line): boolean => typeof line === 'string' && line.startsWith('/shy');

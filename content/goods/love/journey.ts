@@ -90,7 +90,7 @@ const narrated: Readonly<Record<number, string>> = {
   16: flowerNarration,
   17: '去栖云乡的船，只收半价。\n船家说，那边的路，也只剩半条。',
   18: '走的时候，顾婶换了第三只杯子里的水。\n还是热的。',
-  // One after each fork at which the player chose the right way
+  // One text after each fork at which the player has chosen the right way
   20: '花根上的泥是新的。\n有人蹲在这里，把它扶正过。',
   21: '草里搁着一只纸船，传单折的。\n船头朝着山那边。',
   22: '风里有半句歌。\n她只会半句，后半句都是笑。',
@@ -104,7 +104,7 @@ const narrated: Readonly<Record<number, string>> = {
   30: '路的尽头是两头牛。\n它们等到了彼此。你没有。',
   31: '他把存根折了四折，塞进你手里。\n那上面的碗，画得比字还认真。',
   32: '飞机落了地。\n这里的月亮，也是左边先亮。',
-  // One after each photo about which the player was right
+  // One text after each photo about which the player was right
   33: '对了一张。\n卖照片的人看看你，坐直了一点。',
   34: '又对了一张。\n他给你倒了杯茶，凉的，很客气。',
   35: '“你不看风景，只看碗？”\n你点点头。他把灯挪近了一点。',

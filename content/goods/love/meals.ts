@@ -26,12 +26,12 @@ const places = [
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
-/** Her words about a place: yes, no, and after the meal. What is said at the table stands in `dinner.ts`. */
+/** The heroine's words about a place: if she agrees to eat there, if she doesn't, and after the meal. Talks at the table are in `dinner.ts`. */
 type Taste = readonly [yes: string, no: string, eaten: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
-  /** Her favourite places by mood. From the second stage on the restaurant with candles comes before them. */
+  /** The heroine's favourite places by mood. From the second stage on, the restaurant with candles comes before them. */
   likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
 }
 
@@ -158,10 +158,10 @@ const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
 const another: Reply = ['改天再来', '先走走，改天再吃，行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
-/** The player wants to do something else first. The heroine stays with them. */
+/** The player's answer to put the meal off for a while. The heroine goes on walking with them. */
 const soon: Reply = ['再逛逛', '先走走，待会儿再来吃。'];
 const sits = (option: number, price: number): Reply => [`坐下，约${price}块`, '今天我请，坐下慢慢点。', undefined, 0, option];
-/** Row of her thanks after a meal at a table, in the free ids behind the talk at the door. */
+/** Row of the heroine's thanks after a meal at a table. It uses an id that the talk at the door leaves free. */
 const THANKS = 9;
 /** Returns the first line of each heroine's thanks after a meal at this place. */
 export const thanksAfter = (tag: Place): Record<number, number> =>
@@ -186,7 +186,7 @@ const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]
   [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],
   [18, '走！你带路！', '路过吃的，问我两遍！', '糖给你。……不许塞回来。'],
 ];
-/** Id of what she says if it gets too late for the meal. */
+/** Id of the heroine's words if it gets too late for the meal. */
 const GIVES_UP = 95;
 const givesUp: readonly LoveTreatDialogueRow[] = (
   [
@@ -205,9 +205,9 @@ const settingOut = setOut.flatMap(([npcId, ...lines]) =>
 const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
-/** Chance that she agrees to a favourite place, by its position in the list. */
+/** Chance that the heroine agrees to a favourite place, by its position in the list. */
 const FAVOURITE_CHANCES = [0.7, 0.5, 0.4, 0.5] as const;
-/** Chance that she agrees to any other place. */
+/** Chance that the heroine agrees to any other place. */
 const OTHER_CHANCE = 0.3;
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>

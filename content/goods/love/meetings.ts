@@ -25,7 +25,7 @@ const shelter = (id: number, umbrella?: number): OptionRow => ({
   needMins: 5,
   effects: umbrella ? [{ do: 'buff', id: umbrella }] : [],
 });
-/** Options for something that a heroine brings along. */
+/** Options in which a heroine shares her drink or her umbrella with the player. */
 export const kindnesses: readonly OptionRow[] = [
   { id: SIP, name: '喝一口', fullNum: 6, feelNum: 4, needMins: 5, effects: [] },
   shelter(SHELTER),

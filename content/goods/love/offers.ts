@@ -9,7 +9,7 @@ const NOT_TODAY = [0, 4, 11, 18].map((who) => `SINCEOFFER(${FAMILY_DINNERS + who
 const PARENTS_COME = `FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20&&[HOUR<17||SUPPER==1]&&${NOT_TODAY}`;
 /** No heroine has left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
-/** The town is open. After the flood nobody has a flat to move out of or a door for flowers, until it is open again. */
+/** The town is open. While it is closed after the flood, nobody has a flat to move out of or a door for flowers. */
 const TOWN_STANDS = 'TOWNCLOSED==0&&WARNED==0';
 /** The player is alone, or only with the heroine whom they are going to marry. */
 export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
@@ -73,7 +73,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     once: 'day',
     effects: familyDinner,
   },
-  // The heroine has packed, and needs help with her stairs
+  // The player helps the heroine to move house.
   [`${name}Move`]: {
     id: 514_004_600 + npc,
     name: '帮你搬家',
@@ -81,7 +81,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     once: 'save',
     effects: [{ do: 'act', verb: 'moving.help', id: moves[npc], favour: 6 }],
   },
-  // The player can bring up her question later, because she doesn't ask again
+  // The player returns to the heroine's question whether the two are a couple, because she doesn't ask again.
   [`${name}Answer`]: {
     id: 514_004_300 + npc,
     name: '我想好了',
@@ -100,7 +100,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   ...withHer('qiyue', 4),
   ...withHer('tinger', 11),
   ...withHer('yuyan', 18),
-  /** The same dinner, when the mother asks for it. */
+  /** Dinner with the family, if the mother asks for it. */
   bringHer: {
     id: FAMILY_DINNERS,
     name: '叫她来吃饭',
@@ -138,7 +138,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   upriver: {
     id: 514_004_060,
     name: '去栖云乡找她',
-    // Only after the player has dreamt of what she could not say.
+    // Only after the dream in which the player hears the goodbye of 雨烟.
     Condition: 'MISSING(18)==1&&PLOTTASK(216106030)>1',
     effects: [opens('vLoveGuyuyanBack1Dialog')],
   },
@@ -155,14 +155,14 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     does: ['MSG_FINISH_MARRY_REGISTER'],
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
-  /** The savings pay for the wedding. */
+  /** Opens the savings jar to pay for the wedding. */
   breakJar: {
     id: 514_004_040,
     name: '打开存钱罐',
     Condition: 'ENGAGED(11)==1&&MARRIED==0&&SAVED>0',
     effects: opensJar('打开以后，里面的钱都拿出来办喜事。现在打开吗？'),
   },
-  /** Savings that came in after the wedding. */
+  /** Opens the savings jar after the wedding, if money has come in since. */
   emptyJar: {
     id: 514_004_041,
     name: '打开存钱罐',

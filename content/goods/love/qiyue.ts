@@ -5,8 +5,8 @@ import { HEAR_OUT } from './quarrels';
 
 const ID = '4';
 
-// 七月 speaks in verdicts: what a thing is, how old, and what is wrong with it. Feelings get a price or a date, never an adjective, and she likes
-// cracks, because they show the inside.
+// 七月, the heroine who appraises antiques, speaks in verdicts: what a thing is, how old, and what is wrong with it. Feelings get a price or a date,
+// never an adjective, and she likes cracks, because they show the inside.
 
 // ——— strangers
 

@@ -196,7 +196,7 @@ const onMyWay: Quarrel = {
     ],
   ],
 };
-/** Nobody has watered her forty pots. */
+/** The player forgot to water the forty flowerpots of 婷儿. */
 const thirsty: Quarrel = {
   npcId: 11,
   rounds: [
@@ -233,7 +233,7 @@ const thirsty: Quarrel = {
     ],
   ],
 };
-/** The player left her umbrella on the building site overnight. */
+/** The player left the umbrella of 雨烟 on the building site overnight. */
 const leftUmbrella: Quarrel = {
   npcId: 18,
   rounds: [
@@ -269,7 +269,7 @@ const leftUmbrella: Quarrel = {
     ],
   ],
 };
-/** The player has cracked her bowl and glued it. */
+/** The player has cracked the bowl of 七月 and glued it. */
 const fourthCrack: Quarrel = {
   npcId: 4,
   rounds: [
@@ -305,7 +305,7 @@ const fourthCrack: Quarrel = {
     ],
   ],
 };
-/** The player promised to see her flower open, and didn't come. */
+/** The player promised 婷儿 to see her flower open, and didn't come. */
 const emptyStool: Quarrel = {
   npcId: 11,
   rounds: [
@@ -371,7 +371,7 @@ export const replies: readonly LoveQuarrelOptionRow[] = questions.flatMap(({ id,
   })),
 );
 
-/** Options at the end of a chapter that begin its quarrel. */
+/** Options at the end of a chapter that begin the quarrel of this chapter. */
 export const HEAR_OUT = { late: 514_005_001, hidden: 514_005_002, threeTimes: 514_005_003 } as const;
 export const hearingOut: readonly OptionRow[] = Object.values(HEAR_OUT).map((id, i) => ({
   id,

@@ -4,7 +4,7 @@ import { asked, story } from '../talk';
 
 const [FIRST, GOSSIP] = [214_041_010, 314_041_010];
 
-/** Leads the player to the first meal with a friend, after many talks in the street. */
+/** Leads the player to the first meal with a heroine, after many talks with her in the street. */
 export const sitDown = series(614_041_010, BRANCH, [
   {
     id: FIRST,

@@ -17,7 +17,7 @@ type Link = (next: number) => void;
 
 export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]): StoryRow[] {
   const rows: StoryRow[] = [];
-  /** Last turns so far. The next one follows each of them. */
+  /** Turns that the next one follows: more than one after a choice, because each answer has its own reply. */
   let ends: Link[] = [];
   const add = (line: string, more: Partial<StoryRow> = {}): StoryRow => {
     const [, name = '', rest = line] = /^(我|~|[a-z]+)(?:：| )([\s\S]*)$/.exec(line) ?? [];

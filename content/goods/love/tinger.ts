@@ -6,7 +6,8 @@ import { HEAR_OUT } from './quarrels';
 const ID = '11';
 const [POTTED, PLASTER] = [104002008, 104001802];
 
-// 婷儿 talks to the back and not to the face: her hands ask, the muscles answer, and their owner may listen. She prescribes flowers like medicine.
+// 婷儿, the heroine who gives massages, talks to people's backs and not to their faces: her hands ask, the muscles answer, and their owner may listen.
+// She prescribes flowers like medicine.
 
 // ——— strangers
 

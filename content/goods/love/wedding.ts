@@ -1,7 +1,10 @@
 import type { StoryRow } from '@/game/story/rows';
 import { type Heroine, type Line, tell } from './tell';
 
-/** The registration, which 苗姐 holds, because she also found the player's first job. `counter`, `certificate`: first ids of its two talks. */
+/**
+ * The registration of a marriage. 苗姐 of the job agency holds it, because she also found the player's first job. `counter`, `certificate`: first ids
+ * of its two talks.
+ */
 interface Registered extends Heroine {
   counter: number;
   certificate: number;

@@ -7,7 +7,8 @@ import { HEAR_OUT } from './quarrels';
 const ID = '18';
 const [POTATO, PASTRY, BUN] = [104001008, 104001403, 104001002];
 
-// 雨烟 says everything twice: politely first, then the truth. Umbrellas are lent and never given, because 送伞 sounds like parting.
+// 雨烟, the heroine who hands out leaflets, says everything twice: politely first, then the truth. Umbrellas are lent and never given, because 送伞 (to
+// give an umbrella) sounds like parting.
 
 // ——— strangers
 
@@ -1190,7 +1191,7 @@ export const yuyan: LineOfLove = {
   ],
 };
 
-/** The player's late answer, after asking for time. */
+/** The player's late answer to the question of 雨烟 whether the two are a couple. */
 export const yuyanLater = {
   id: CHANGED_MIND[18],
   says: [

@@ -3,7 +3,7 @@ import { TITLE_COLOR, type TitleColor } from '@/kit/barrage';
 
 const { red, orange, bule, purple, grey } = TITLE_COLOR;
 
-/** Viewers by the colour of their title. They are nobody whom the player meets in town. */
+/** Viewers by the colour of their title. None of them is a person in the town. */
 export const audience: readonly (readonly [color: TitleColor, names: readonly string[]])[] = [
   [red, ['谢谢你', '夜班小夏', '夏天的西瓜', '第一个来的', '萧家大姐', '天天都在']],
   [orange, ['修鞋老夏', '煮面的谢叔', '六楼晒被子', '卖伞盼晴天', '锅里有汤', '萧师傅']],

@@ -10,7 +10,7 @@ import { hisWaterPages } from './hisWater';
 import { neighbourPages } from './neighbours';
 import type { Pages } from './page';
 
-/** Joins pages. They come in this order. */
+/** Joins the small stories of a life. They come in this order, one page a day. */
 const bind = (...parts: readonly Pages[]): Pages => ({
   told: join(...parts.map(({ told }) => told)),
   rows: parts.flatMap(({ rows }) => rows),

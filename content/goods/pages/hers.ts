@@ -25,7 +25,7 @@ const VISITED = 'PLOTTASK(30000550)>2';
 /** For pages that take place in the rented room. */
 const inTheirRoom = { when: 'ROOM>0', over: 'ROOM==0' };
 
-/** Small stories in the sister's life once the aunt is paid off: about a hairpin for 90 元, a boy who talks a lot, and free Saturdays. */
+/** Small stories in the sister's life, once she has paid back her aunt: about a hairpin for 90 元, a boy who talks a lot, and free Saturdays. */
 export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2', gift: LATER, speakers: {} }, [
   {
     n: 1,

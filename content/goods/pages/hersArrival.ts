@@ -6,7 +6,7 @@ const notes = '小满的本子：';
 /** Returns the condition for an afternoon, when the day's step of the main line is done. */
 const on = (day: number, hour = 13) => ({ when: `DAY>=${day}&&HOUR>=${hour}` });
 
-/** Small stories of the sister's first days: what 小满 writes down in the afternoon. */
+/** Small stories of the sister's first days: what 小满, her little brother, writes down in the afternoon. */
 export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
   {
     n: 1,
@@ -84,7 +84,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 5,
     of: notes,
-    // Only until the aunt's first call is over, and she is paid or put off
+    // Only until the sister has answered her aunt's first call about money
     when: `${on(6).when}&&PLOTTASK(30000120)<3&&BASETASK(606201135)<3`,
     over: 'PLOTTASK(30000120)>2||BASETASK(606201135)>2',
     lastDay: 6,
@@ -147,7 +147,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 8,
     of: '十八岁：',
-    // By then the work of the second day is done
+    // From 14:00, because the work of the second day is done by then
     ...on(2, 14),
     title: '迟到的十八岁',
     shortDesc: '去唐老爹那儿补个生日',

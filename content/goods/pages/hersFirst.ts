@@ -17,10 +17,10 @@ const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP,
   'NPCFishMan',
 ];
 const [desk, sums, minutes, gap] = ['念书：', '左边右边：', '几分钟：', '缺一颗：'];
-/** Last day on which pages are thanked with food. Later there is enough to eat. */
+/** Last day on which these stories are rewarded with food. Later the sister and 小满, her little brother, have enough to eat. */
 const FED = 15;
 const from = (day: number, step: number, also = '') => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2${also}`, ...(day > FED && { gives: LATER }) });
-/** For pages with something to eat. */
+/** Condition for stories in which the player gets something to eat. */
 const HUNGRY = '&&FULL<70';
 /**
  * Steps of the main line that must be finished before some pages: 小满's first day at school, the school fee, the afternoon on his chair, the short

@@ -5,7 +5,7 @@ const [BAOZI, SUGAR] = [104_001_002, 104_001_201];
 const home = '初来：';
 /** Returns the condition for an afternoon, when the day's step of the main line is done. */
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
-/** Conditions: the mother's call about the first debt is still to come, or it is paid or put off. */
+/** Conditions: the mother's first call about the debt is still to come, or the player has already paid the debt or asked for time. */
 const [UNTIL_CALL, AFTER_CALL] = ['PLOTTASK(1058)<3&&BASETASK(606101145)<3', 'PLOTTASK(1058)>2||BASETASK(606101145)>2'];
 
 /** Small stories of the son's first ten days, for afternoons on which he thinks of home. */

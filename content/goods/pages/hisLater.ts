@@ -25,7 +25,7 @@ const [HOTEL, CLINIC, SITE, PARK, CLOCK, SCHOOL, MARKET, BUS, STOP, JOBS, POSTBO
 const [fresh, stall, slope, contest, summer] = ['新来的：', '妈妈的摊：', '那面坡：', '小禾的题：', '夏天：'];
 const home = { when: FAMILY_IS_HERE, over: FAMILY_IS_AWAY };
 
-/** Small stories after a hundred days in town. Now somebody new asks the player for the way: 小韩, who has one bag and only ever wants to ask. */
+/** Small stories after a hundred days in town. Now the player helps a newcomer to find the way: 小韩, who has only one bag. */
 export const hisLaterPages = pages(
   6_107_000,
   { when: 'DAY>=100&&PLOTTASK(20505)>2&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', gift: LATER, speakers: { han: ['小韩', 'p9'] } },

@@ -24,7 +24,7 @@ export const hisStreetPages = pages(
       n: 1,
       of: counter,
       title: '多出一块板',
-      // Only when some houses stand again
+      // Only once more than seven houses are rebuilt
       when: 'REBUILT>7',
       shortDesc: '去便民中心问问那块板',
       event: '修房子多出一块板，该归老七。',

@@ -3,20 +3,20 @@ import { DEED, type Deed, duringClass, join, noClass, SCHOOL_DAY, type Step, ser
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
-/** Ids for each page, and so the most turns of its talk. */
+/** A page is one day's part of a small story. Each has this many ids, and so at most as many turns in its talk. */
 const IDS_PER_PAGE = 10;
 /** Rewards. `FOOD`: for the first weeks, a bite that leaves the player hungry for dinner. `LATER`: money afterwards. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
 /** For newcomers: a small sum, because they still buy their own dinner. */
 export const COIN: Step['rewardItems'] = [[2, 2]];
-/** Deeds without a reward: the player gives something away, and is thanked with words. */
+/** Actions without a reward: the player gives something away, and is only thanked. */
 const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 
 interface Page {
   /** Number within its life, from which all its ids follow. Never changes, because saves remember it. */
   n: number;
-  /** The story to which the page belongs, as the task card names it. Its talks come one after the other. */
+  /** Name of the story to which the page belongs, shown before the title on the task card. Talks of one story come one after the other. */
   of: string;
   title: string;
   shortDesc: string;
@@ -27,9 +27,9 @@ interface Page {
   over?: string;
   bSoon?: boolean;
   bSameDay?: boolean;
-  /** The only day of the week on which the page is true: 6 is Saturday. If the player misses it, it comes again a week later. */
+  /** The only day of the week on which the page can come: 6 is Saturday. If the player misses it, it comes again a week later. */
   weekday?: number;
-  /** The last day on which the page is true. It doesn't wait for other pages, and they don't wait for it. */
+  /** The last game day on which the page can come. Such a page doesn't wait for the others of its story, and they don't wait for it. */
   lastDay?: number;
   gives?: Step['rewardItems'];
   /** Line about the page in the evening account: “发卡回家了。” */
@@ -42,14 +42,17 @@ export interface Visit<W extends string = Who> extends Page {
   talk: readonly Turn<W>[];
   /** The place that the talk shows, if it isn't the one on the map. `''`: outside, at a house that would otherwise be shown from inside. */
   scene?: ToldPlace | '';
-  /** 元, minutes and fullness of the visit, and whether 小满 waits there. */
+  /**
+   * `price`: 元 that the visit costs. `minutes`: game minutes that it takes. `fills`: fullness that it adds. `seeksBrother`: whether 小满, the sister's
+   * little brother, is there.
+   */
   takes?: Pick<Step, 'price' | 'minutes' | 'fills' | 'seeksBrother'>;
 }
-/** A page with something to do on the same or the next day. After that it is gone, and other pages don't wait for it. */
+/** A page on which the player has to do something, on the same day or the next. Then the page disappears. Other pages don't wait for it. */
 export interface Doing extends Page {
   deed: Deed;
   tip: string;
-  /** 小满 does it together with his sister. */
+  /** Set if 小满 does it together with his sister. */
   takes?: { seeksBrother: 'along' };
 }
 export interface Pages {
@@ -59,7 +62,7 @@ export interface Pages {
 }
 
 const SCHOOL = 'BuildingSchool';
-/** Returns the hours of a page: school days for talks at the school, and the lesson if 小禾 speaks. */
+/** Returns when a visit is possible: at the school only on school days, and during class if 小禾, the son's sister, speaks. */
 function hoursOf(page: Page): Pick<Step, 'condition' | 'waits'> {
   const { at, talk = [] } = page as Partial<Visit<string>>;
   if (at === SCHOOL && talk.some(([speaker]) => speaker?.startsWith('sister'))) return duringClass;

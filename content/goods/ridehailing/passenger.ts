@@ -16,7 +16,7 @@ const tempers = { sweet: [74, 24, 2], fair: [58, 36, 6], picky: [40, 46, 14], so
 export interface Passenger {
   name: string;
   temper: keyof typeof tempers;
-  /** Said at the kerb. */
+  /** Said while the passenger waits at the kerb. */
   waits: string[];
   /** `rides`: said in the car. `tells`, `late`: the talk at the end, in time and too late. */
   rides: string[];

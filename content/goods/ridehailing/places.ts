@@ -3,7 +3,7 @@ import type { ShiftMood } from '@/game/ridehailing/rows';
 import { story } from '../talk';
 
 export const AT_RENTAL = 322_003_010;
-/** Words of 舒心 at the end of a shift, by how it went. */
+/** Words of 舒心, who lends the car, at the end of a shift, by how the shift went. */
 const returns = {
   fined: [322_003_030, 'shuxin', '回来了？它一路没吭声。闯红灯那一下，把它也吓着了。'],
   idle: [322_003_040, 'shuxin/smile', '后座还是凉的。没载着人？不要紧，它也想出门透透气。'],

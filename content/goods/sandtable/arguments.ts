@@ -7,7 +7,7 @@ export interface Argument {
   about: string;
   mine: Side;
   theirs: Side;
-  /** Moods in which they argue: rows of `sand_table_emotion_db`. */
+  /** Moods of the opponent in the argument: rows of `sand_table_emotion_db`. */
   moods: readonly number[];
   /** The opponent's shouts: at the beginning, after a defeat, and after a victory. */
   says: readonly [begins: string, lost: string, won: string];

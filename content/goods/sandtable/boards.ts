@@ -9,8 +9,8 @@ export interface BoardPoint {
 }
 /**
  * A board of nine rows, with an odd number of columns, at most eleven. A capital letter is a castle, and its small letters are the fields around it,
- * which touch each other. `.` is a free field, `#` an obstacle (two beside each other are the cat), and a blank is a hole. `gifts`: row and column of
- * each gift.
+ * which touch each other. `.` is a free field, `#` a stone, `##` a cat that blocks two fields, and a blank is a hole. `gifts`: row and column of each
+ * gift.
  */
 export interface Board {
   rows: readonly string[];

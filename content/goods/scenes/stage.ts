@@ -4,12 +4,12 @@ import type { PerformBehaviorRow, PerformCommand, PerformScriptRow } from '@/gam
 export type Cue = Omit<PerformBehaviorRow, 'id'>;
 export type Beat = readonly Cue[];
 export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {
-  /** Id after which its cues are counted, if they can't follow the id of the scene itself. */
+  /** Id after which the ids of the cues begin, if they can't follow the id of the scene itself. */
   first?: number;
   beats: readonly Beat[];
 }
 
-/** Condition for scenes in which people would need an umbrella otherwise. */
+/** Condition for scenes that are played only in dry weather, because the people in them have no umbrellas. */
 export const DRY = 'RAIN==0&&SNOW==0';
 
 const cue = (npcTag: string, cmdName: PerformCommand, cmdContent: (string | number)[], duration = 0): Cue => ({

@@ -17,8 +17,8 @@ interface Bride {
 }
 
 /**
- * Returns the wedding in front of the registry, with the neighbours. It follows the visit there, or comes when the player walks by, if the page was
- * closed meanwhile.
+ * Returns the wedding in front of the registry, with the neighbours. It follows the registration. If the browser page was closed in between, it comes
+ * when the player next walks by.
  */
 const wedding = ({ id, npc, who, asks, answers, vow, last }: Bride): Scene => ({
   id,

@@ -5,8 +5,8 @@ import { chat, type Message } from '../chat';
 import type { AskedSum } from './debts';
 
 /**
- * A sum that the family owes beside the main story. Somebody announces it and calls three days later. It can be put off like a debt. Numbers never
- * change, because saves remember them.
+ * A sum that the family owes beside the main story. It is announced in a message, and three days later the player is called to pay. They can put it
+ * off like a debt. Numbers never change, because saves remember them.
  * @piece stories
  */
 export interface Bill extends Omit<AskedSum, 'follows'> {
@@ -14,15 +14,16 @@ export interface Bill extends Omit<AskedSum, 'follows'> {
   title: string;
   /** To whom the money goes, and what for, because the player may have been away for weeks. */
   why: string;
-  /** Condition under which it is owed. */
+  /** Condition under which the bill can come. */
   when: string;
   /**
-   * 元 that the player must be able to have by that evening, even if they earn only half as much as in the last days. Otherwise it isn't asked for.
+   * 元 that the player must be able to have by the evening of the call, even if they earn only half as much as in the last days. Otherwise the bill
+   * doesn't come.
    */
   least: number;
   /** Whether the player is saving for a house, so that money in the purse doesn't count. */
   bSaving?: boolean;
-  /** Whether it comes again and again from its day on, in turn with others. */
+  /** Whether the bill comes again and again from its day on, in turn with others. */
   bAgain?: boolean;
   /** The announcement. */
   tells: readonly Message[];
@@ -31,11 +32,11 @@ export interface Bill extends Omit<AskedSum, 'follows'> {
   trip?: Trip & { nights: number };
   eventId: number;
 }
-/** A journey of 小满 for which the bill pays. It begins two mornings later. */
+/** A journey of 小满, the sister's little brother, for which the bill pays. It begins two mornings later. */
 interface Trip {
-  /** The number of pieces that are paid for, if missing. */
+  /** Nights of the journey. If missing, the number of pieces on the bill. */
   nights?: number;
-  /** The sister's find on the first morning. */
+  /** What the sister finds at home on the first morning of the journey. */
   leaves: string;
   /** Messages after his return. */
   back: readonly Message[];
@@ -72,7 +73,7 @@ const fill = (words: Words, count: number, amount: number): Words =>
   JSON.parse(JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount)));
 
 /**
- * Returns the bills for one thing, one for each number of pieces. Only the largest that the player will be able to pay is asked for.
+ * Returns the bills for one thing: one bill for each number of pieces. The player gets only the most expensive one that they will be able to pay.
  * `block`: digits that all ids share, such as 6121. `sure`: part of the sum that must be there if the player earns half as much; below 1 the last two
  * days decide.
  */

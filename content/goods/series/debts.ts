@@ -7,7 +7,7 @@ import { inPerson } from '../inPerson';
 import { lacking } from './lacking';
 import { join, onLine, type Told } from './series';
 
-/** A sum for which somebody calls on one evening. */
+/** A sum of money that the player is asked for in a call on one evening. */
 export interface AskedSum {
   /** First ids of its chats, options and rows. Each has ten. */
   chatId: number;
@@ -18,7 +18,7 @@ export interface AskedSum {
   who: Caller;
   /** 元 */
   amount: number;
-  /** First day on which it is asked for. */
+  /** First game day on which the call can come. */
   day: number;
   says: string;
   /** Words for a second call, when the sum has grown and a week has gone by. */
@@ -36,11 +36,11 @@ export interface AskedSum {
 }
 /** A debt for which a step of the main line waits. */
 export interface Debt extends AskedSum {
-  /** Whether it is owed only from its step on, and so isn't one of the old debts. */
+  /** Whether the player learns of this debt only when the story reaches its step. The call then comes on the next day at the earliest. */
   bNew?: boolean;
   /** Name on the task card: "还婶婶", "老屋". */
   called: string;
-  /** Whether the task card shows it from the first day on, until the player has the sum. */
+  /** Whether the task card shows the debt from the first day on, until the player has the money. */
   bFirst?: true;
 }
 
@@ -54,7 +54,7 @@ export const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Returns the base task that is finished when the player asks for time. */
 const graceId = ({ baseTaskId }: AskedSum): number => baseTaskId + 5;
 
-/** An answer and what follows: event, next message, option that raises the debt, and a video that can replace it. */
+/** An answer and what follows: event, next message, option that raises the debt, and a video that the player can watch instead of owing more. */
 type Answer = readonly [says: string, event: ChatEvent, jump: number, grows?: number, video?: string];
 const PAYS = ['repayment', ''] as const;
 const WAITS = ['delayRepayment', ''] as const;
@@ -115,7 +115,7 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
 export const debtChats = (debts: readonly AskedSum[]): ChatRow[] =>
   debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
 
-/** Returns the same talks for a player who is at home. */
+/** Returns the calls about debts as talks in a room, for a player who is at home. */
 export const debtTalks = (debts: readonly AskedSum[]): StoryRow[] =>
   inPerson(debtChats(debts.flatMap((debt) => (debt.atHome ? { ...debt, ...debt.atHome } : []))));
 

@@ -4,14 +4,13 @@ import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } f
 import { TASK_TYPE } from '@/zvframework/Const';
 
 /**
- * Ways to count the deed of a step: each thing once, once a day, or from before the step began, too.
- * `early`: also what was done before the step began. `each`: every tree, neighbour or thing counts once; with a list only those on it. `daily`: once
- * a day. `only`: this one, and no other.
- * Three different trees are `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`. The event names the thing as the fourth argument of `commitData`.
+ * Ways to count the action of a step. `early`: also what was done before the step began. `each`: every tree, neighbour or thing counts once; with a
+ * list only those on it. `daily`: once a day. `only`: only the thing with this id. Three different trees are `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3,
+ * 'each']`. The event names the thing as the fourth argument of `commitData`.
  * @piece stories
  */
 type Counting = 'early' | 'each' | 'daily' | readonly string[] | { only: number };
-/** The player's task in a step: event, its subject, comparison, number, and ways to count. */
+/** An action that finishes a step: event, its subject, comparison, number, and ways to count. */
 export type Deed = readonly [
   exeMsg: BaseTaskRow['exeMsg'],
   param: string,
@@ -19,7 +18,7 @@ export type Deed = readonly [
   exeValue: number,
   ...counting: readonly Counting[],
 ];
-/** Returns the columns of the base task for a deed. */
+/** Returns the columns of the base task that counts this action. */
 export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed): Omit<BaseTaskRow, 'id'> {
   const list = counting.find((one) => Array.isArray(one)) as readonly string[] | undefined;
   const single = counting.find((one) => typeof one === 'object' && 'only' in one);
@@ -35,7 +34,7 @@ export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed):
   };
 }
 
-/** Path points for deeds that can be done in many places. They lead to the nearest one. */
+/** Path points for actions that are possible in many places. Each leads to the nearest place. */
 const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_FINISH_SHIFT: 'work',
   MSG_SHAKE_TREE: 'tree',
@@ -44,7 +43,7 @@ const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_SLEEP_INDOORS: 'ownBed',
 };
 /**
- * Returns the path point for a deed that can be done in many places, such as the nearest tree.
+ * Returns the path point for an action that is possible in many places, such as the nearest tree.
  * @piece stories
  */
 export const placeFor = ([exeMsg]: Deed): string | undefined => anywhere[exeMsg];
@@ -57,13 +56,13 @@ export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
 export interface Told {
   plot: PlotMainTaskRow[];
   base: BaseTaskRow[];
-  /** Condition for the beginning. */
+  /** Condition under which the series begins. */
   when?: string;
 }
 
 export const { main: MAIN, branch: BRANCH, deed: DEED } = TASK_TYPE;
 
-/** Returns steps that end on this day at the latest, so that nobody's call has to wait for them. */
+/** Returns steps that end on this day at the latest, so that a call on that day doesn't have to wait for them. */
 export const untilDay = (day: number, steps: readonly Step[]): Step[] => steps.map((step) => ({ over: `DAY>=${day}`, ...step }));
 
 /** Returns the columns for a talk at this place, which finishes the step. */
@@ -79,11 +78,11 @@ export const SCHOOL_DAY = 'WEEKDAY>0&&WEEKDAY<6';
 export const IN_CLASS = `${SCHOOL_DAY}&&HOUR<16`;
 export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;
 export const duringClass = { condition: IN_CLASS, waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] } as const;
-/** Returns a talk with them at the school. If the player is invited to it, the invitation needs `IN_CLASS`, too. */
+/** Returns a talk with the teachers or children at the school. If the player is invited to it, the invitation needs `IN_CLASS`, too. */
 export const inClass = (executeTitle: string, storyId: number) => ({ ...talkAt('BuildingSchool', executeTitle, storyId), ...duringClass });
 /** 元 from which the task card leads to well-paid jobs, because simple ones would take too long. */
 const LARGE_SUM = 1000;
-/** Returns a step in which the player must have this much in purse and bank together. */
+/** Returns a step in which the player must have this many 元 in purse and bank together. */
 export const save = (amount: number) => ({
   deed: ['MSG_SAVED_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
   ...(amount < LARGE_SUM
@@ -104,8 +103,8 @@ export const theCall = {
 };
 
 /**
- * Returns the trigger with which somebody asks the player along: between these hours, while `when` holds. The storyline gives the first day:
- * `asksHim: [begins(12)]`.
+ * Returns the trigger for an invitation: somebody asks the player to come along between these hours, while `when` holds. The storyline gives the
+ * first day: `asksHim: [begins(12)]`.
  */
 export const asks =
   (id: number, [from, to]: readonly [from: number, to: number], when = '') =>
@@ -115,7 +114,7 @@ export const asks =
     Condition: `DAY>=${day}&&HOUR>=${from}&&HOUR<${to}${when && `&&${when}`}`,
   });
 
-/** 小禾 lives in town, and not on the hill. Only then somebody can lead the player home to her. */
+/** 小禾, the son's sister, lives in town, and not on the hill. Only then somebody can lead the player home to her. */
 export const SISTER_HERE = 'FAMILY==2&&SISTER==1';
 
 /** Returns the trigger of a festival. It comes on the first quiet morning, before all other invitations. */
@@ -151,8 +150,8 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
   };
 }
 /**
- * Ends a series with the flood, wherever it stands, because it is about something that is over then. It can't begin afterwards. Talks with the family
- * wait by themselves while it is on the hill.
+ * Ends a series when the flood comes, because its subject is over then. It can't begin afterwards. Talks with the family wait by themselves while the
+ * family is on the hill.
  * @piece stories
  */
 export const untilFlood = (told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, bDry: true })) });

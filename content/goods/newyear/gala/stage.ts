@@ -26,7 +26,7 @@ export const performerId = (who: Actor): number => Object.keys(company).indexOf(
 /** A performer, with a motion if needed: `'lei/angry'`. */
 type Acting = Actor | `${Actor}/${string}`;
 type Gift = [itemId: number, amount: number];
-/** Reaction of the audience meanwhile, and a call from it of at most 12 characters. */
+/** Reaction of the audience during a cue. `calls`: a shout from the audience, at most 12 characters. */
 interface Reaction {
   crowd?: Crowd;
   calls?: string;
@@ -57,7 +57,7 @@ export function says(acting: Acting, words: string, reaction: Reaction = {}): Be
   const line = [{ ...cue(who, '播放气泡', [words, String(reading(words))], reading(words) - 0.2), ...reaction }];
   return motion ? [moves(who, motion), line, moves(who, 'idle')] : [line];
 }
-/** Returns a motion that the performer goes on with. */
+/** Returns a motion that the performer repeats until the next cue. */
 export const does = (who: Actor, motion: string, seconds = 0, reaction: Reaction = {}): Beat[] => [
   [{ ...cue(who, '播放动作', [motion, 'TRUE'], seconds), ...reaction }],
 ];
