@@ -52,7 +52,7 @@ it('a double tap buys nothing expensive', async () => {
   expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
 });
 
-it("two quick taps on an answer don't buy what hangs under it", async () => {
+it("a second quick tap on an answer doesn't buy the item behind the dialog", async () => {
   play.gold = 300;
   const { mgrDirector } = play.game;
   mgrDirector.openDialog('vPromptDialog', { title: '先想想', content: '今晚要还300块', btnTexts: ['先留着', '买下'], callbacks: [] });
@@ -65,7 +65,7 @@ it("two quick taps on an answer don't buy what hangs under it", async () => {
   expect(play.gold, 'and the next thing that he taps he means').toBeLessThan(300);
 });
 
-it('a video pays for one free thing, and only once', async () => {
+it('a video pays for one item, and only once', async () => {
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);
   await play.tap('vClothDialog/花边围裙');
@@ -74,7 +74,7 @@ it('a video pays for one free thing, and only once', async () => {
   await play.tap('收下');
 });
 
-it('a thing that a step asks for is in view when the shop opens', async () => {
+it('an item that a step asks for is in view when the shop opens', async () => {
   const COAT = 206_004_250;
   play.closeAll();
   play.game.mgrPlot.unlockNewTaskId(COAT);

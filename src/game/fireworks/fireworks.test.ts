@@ -80,7 +80,7 @@ it.each([
   expect(feast.fireworksWaitPlay[0]?.itemId).toBe(more.further);
 });
 
-it('sells no more than the player can pay for, and once at a double tap', async () => {
+it("a player can't buy more fireworks than they can pay for, and a double tap buys only once", async () => {
   const { play, mgrBag } = await onSquare();
   mgrBag.addItemAmount(KNOT, 13 - mgrBag.getItemAmount(KNOT), '');
   const before = mgrBag.getItemAmount(CAT);

@@ -73,7 +73,7 @@ it('the first find tells what picking up costs, unless it is a red packet or eve
   expect({ packet, coins, evening }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], evening: [] });
 });
 
-it('a player who was too busy for the tip hears the cost while picking up', async () => {
+it('a player who was too busy to read the tip is told the cost when they first pick something up', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrBag } = play.game;
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
@@ -117,7 +117,7 @@ it('litter lies near the place of arrival on the first morning', async () => {
   expect(near.length).toBeGreaterThan(3);
 });
 
-it('a tap meant for the close button of a dialog that just closed opens nothing behind it', async () => {
+it('a tap meant for the close button of a dialog that has just closed opens nothing behind it', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   play.game.mgrBag.addItemAmount(101, 7, '');
   await play.open('vGarbageSaleDialog', {});
@@ -243,7 +243,7 @@ it('a step that asks for litter leads to lost building material if nothing else 
   play.closeAll();
   const { x, y } = play.world.role!;
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
-  // The nearer one is the goal, also before the player's first step.
+  // The step leads to the nearer of the two heaps, even before the player has taken a step.
   mgrGarbage.addGarbage(x + 3000, y, BRICKS, 1, -1, null, GARBAGE_TYPE.sand);
   mgrGarbage.addGarbage(x + 60, y, BRICKS, 2, -1, null, GARBAGE_TYPE.sand);
   mgrPlot.unlockNewTaskId(STEP);

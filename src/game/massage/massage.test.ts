@@ -36,7 +36,7 @@ it.each([
   { what: 'a massage by 龙哥', card: 1, service: 1, price: 60 },
   { what: 'cups by 梅姐', card: 2, service: 2, price: 80 },
 ] as const)(
-  '$what costs what its card says, raises the mood and ends by itself',
+  '$what costs the price on its card, raises the mood and ends by itself',
   async ({ card, service, price }) => {
     const { mgrPlayerState, mgrMassage, mgrGameTimer } = play.game;
     mgrPlayerState.setStateByType(1, 40);
@@ -66,7 +66,7 @@ it('the strength drifts to one side, and a press brings it back', async () => {
   expect(comfort()).toBeGreaterThan(drifted);
 });
 
-it("a player who can't pay doesn't begin, and one who leaves pays nothing", async () => {
+it("a player with too little money can't book a massage, and leaving the parlour costs nothing", async () => {
   play.gold -= 470;
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
@@ -97,7 +97,7 @@ it('a refund during a massage is paid only once', async () => {
   expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
 });
 
-it('closing the page during a massage refunds it and undoes the effects of oil and answers', async () => {
+it('closing the game during a massage refunds it and undoes the effects of oil and answers', async () => {
   const { id: MASSEUSE, npcTag } = Object.values(play.table('plot_npc_db')).find(({ name }) => name === '婷儿')!;
   play.game.mgrPlot.addWechat(MASSEUSE);
   const bill = play.game.mgrHouseBuy.tellToday();

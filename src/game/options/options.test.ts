@@ -81,7 +81,7 @@ it.each([
   play.closeAll();
 });
 
-it('takes no money for what the bicycle VIP makes free', () => {
+it('an option that the bicycle VIP makes free costs nothing', () => {
   const { GameProxy, mgrGame } = play.game;
   const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };
   GameProxy.useOption(row);
@@ -90,7 +90,7 @@ it('takes no money for what the bicycle VIP makes free', () => {
   expect(gold()).toBe(15);
 });
 
-it('takes nothing if one of the effects is impossible', () => {
+it('an option with one impossible effect takes nothing', () => {
   const { GameProxy } = play.game;
   GameProxy.useOption({
     id: 2,
@@ -119,7 +119,7 @@ it('an option that exists once a day is back on the next day', () => {
   expect([after, offered()]).toEqual([false, true]);
 });
 
-it('a story cut off by closing the page is offered again, and gives its reward once', async () => {
+it('a story cut off by closing the game is offered again, and gives its reward once', async () => {
   const [STORY, BUN] = [306_001_010, 104001002];
   const row: OptionRow = { id: 6, name: '听听', once: 'save', effects: [{ do: 'story', id: STORY, after: [{ do: 'items', list: [[BUN, 2]] }] }] };
   const seen: [boolean, number][] = [];
@@ -143,7 +143,7 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   ['a story', { do: 'story', id: 306_001_010 }, () => readStory(play)],
   ['a view', { do: 'open', view: 'vOddJobDialog', context: { jobId: E_JOB_ID.bathReception } }, () => play.appears('vOddJobDialog/figureRole', 10)],
   ['a ride', { do: 'ride', to: 'BuildingSubway' }, () => play.until('the arrival', () => !play.shows('vBycleDialog'), 30)],
-])('takes money, time and the only try of the day for %s once, and only when it has come', async (_what, effect, arrive) => {
+])('%s costs money, time and the only try of the day once, and only if the player gets to it', async (_what, effect, arrive) => {
   const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
   const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
   play.gold = 20;
@@ -222,7 +222,7 @@ it("leads a newcomer each morning to an odd job that they haven't done yet", () 
   expect(done).not.toContain(mgrOptions.workToDo()!.row.work.jobId);
 });
 
-it('tells a newcomer who only knows the bricks of other work, and leads to the first of it', async () => {
+it('a newcomer who has only carried bricks reads about other work, and is led to the first job named', async () => {
   const { mgrOptions, mgrGameTimer, mgrJob, mgrGame, mgrPlot, mgrTask } = play.game;
   const told = [mgrOptions.tellFirstWork()];
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
@@ -306,7 +306,7 @@ it('leads a beginner to odd jobs, then to the bricks, and later to the best pay'
   ]);
 });
 
-it('a player who saves a large sum is led to the board if the best work hangs there, else to its door', () => {
+it("a player who saves a large sum is led to the agency's board if it lists the best work, or else to that work", () => {
   const SAVES = 20_516;
   const { mgrGame, mgrGameTimer, mgrPlot } = play.game;
   mgrGame.getRolePos = () => mgrGame.getWayTo('BuildingHotel')!;
@@ -328,7 +328,7 @@ it('a player who saves a large sum is led to the board if the best work hangs th
   expect(led).toEqual([BOARD, BOARD, GRILL, GRILL, BOARD, '去人才市场：发传单']);
 });
 
-it('the best work brings most in a day, also if it opens later, and felled logs are sold first', async () => {
+it('the best work is what earns most in a day, even if it opens later; selling felled logs comes first', async () => {
   const [AXE, LOG, WORKSHOPS] = [10_040, 10_200, 520_001_020];
   const work = play.table('fix_NPC_option_db')[WORKSHOPS]!.work!;
   const { mgrOptions, mgrGame, mgrGameTimer, mgrTask, mgrBag } = play.game;
@@ -345,7 +345,7 @@ it('the best work brings most in a day, also if it opens later, and felled logs 
   const kept = mgrOptions.tellBestPaid();
   mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1);
   expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85元', '木头卖给木材场，66块']);
-  // The phone tells it all day long, not only before it is unlocked.
+  // The phone shows the best work all day long, not only until it is first unlocked.
   await play.open('vPhoneDialog');
   play.closeAll();
   await play.open('vPhoneDialog');
@@ -355,7 +355,7 @@ it('the best work brings most in a day, also if it opens later, and felled logs 
   expect(mgrOptions.tellBestPaid()).toMatch(/^建材厂车间，每小时/);
 });
 
-it('a player who needs money soon is led to certain pay, and one who has enough to new work', async () => {
+it('a player who needs money soon is led to work with certain pay, and one with enough money to new work', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 8, gold: 700 });
   const { mgrGameTimer, mgrHouseBuy, mgrJob, mgrOptions } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -396,7 +396,7 @@ it('beside the best-paid work, another is named that the player knows and that p
   ]);
 });
 
-it("the evening tells with which work tomorrow's sum can be earned, if a day is enough", async () => {
+it('in the evening the player reads which work can earn the sum due tomorrow, if one day is enough', async () => {
   const { game } = await newGame({ slot: 1, day: 104, hour: 20 });
   game.mgrCataclysm._debugEnterStage(3);
   const told = [790, 9000].map((gold) => game.mgrOptions.tellWorkTomorrow(gold));

@@ -37,7 +37,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10, gold: 1000 });
 });
 
-it('taking a thing apart uses up tools, and spares one that works until the last', async () => {
+it('taking a thing apart uses up tools, and a working thing is taken apart only if none is broken', async () => {
   const works = buyOld();
   play.game.mgrSecondHand.repairSecondItem(works, 2);
   buyOld();
@@ -57,7 +57,7 @@ it('taking a thing apart uses up tools, and spares one that works until the last
   expect(held(128_050_001)).toBe(2 * wire);
 });
 
-it('a thing without any materials left is gone and costs its tools all the same', async () => {
+it('a thing in which no material is found is used up all the same, and so are the tools', async () => {
   buyOld(FAN_KIND);
   give([SCREWDRIVER, 1]);
   shop().disassemblyData = { [FAN_KIND]: shop().disassemblyData[FAN_KIND]!.slice(0, 1) };

@@ -15,7 +15,7 @@ const visit = async (play: Play) => {
   await play.open(DIALOG);
 };
 
-it('小光 invites a player with second-hand things, opens the shop, and leads on to the fridge', async () => {
+it('小光 invites a player who owns second-hand things into his shop, and later tells them about a fridge', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);
   await play.until('小光 asks', () => play.texts().includes('哔？'), 20);

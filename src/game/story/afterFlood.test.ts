@@ -35,7 +35,7 @@ it('stories about preparing for the flood end with it, and none begins after it'
   expect(['还没画到', '水擦掉了'].filter((says) => play.texts().includes(says))).toEqual(['水擦掉了']);
 });
 
-it('a talk with the family waits while it is on the hill, and is back when it comes home', async () => {
+it('a talk with the family waits while the family is on the hill, and is possible again when they are back', async () => {
   const { mgrPlot } = play.game;
   mgrPlot.unlockNewTaskId(CAT);
   const seen: unknown[] = [];
@@ -103,7 +103,7 @@ it('a step that begins while it has to wait is listed with the reason', async ()
   ]);
 });
 
-it('a player who has agreed to the flood goes on without a talk that needs the family in town', async () => {
+it('a player who has agreed to the flood can skip a talk that needs the family in town', async () => {
   const { mgrCataclysm2, mgrPlot } = play.game;
   const [SUMS, WORK] = [20_542, 20_544];
   mgrPlot.unlockNewTaskId(SUMS);

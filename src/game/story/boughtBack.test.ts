@@ -6,7 +6,7 @@ import type { TaskRecord } from '../tasks/taskRecord';
 
 const [PRICE, CALL, KEY] = [24_000, 30_000_540, 106_022_001];
 
-it("buying the house back doesn't count as spending, and its key comes in the morning", async () => {
+it("buying the parents' house back doesn't count as spending, and the sister gets its key in the morning", async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 9, gold: PRICE });
   const { mgrRentHouse, mgrPlot, mgrTask, mgrGameTimer, mgrHouseBuy, mgrBag, mgrPlayerState, mgrWorkingRoad, mgrNight } = play.game;
   for (const { baseTaskId } of sisterDebts.slice(0, -1)) mgrTask.finishBaseTask(baseTaskId);

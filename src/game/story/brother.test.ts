@@ -48,7 +48,7 @@ it('a tap on the brother always begins a talk, in which the player can share foo
   });
 });
 
-it('the brother says once that the sum for tonight is together', async () => {
+it("the brother says once that the player has enough money for tonight's debt", async () => {
   const street = await newGame({ slot: 2, day: 6, hour: 15, gold: 500 });
   const { mgrBag, mgrBrother, mgrPlot } = street.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -81,7 +81,7 @@ it('sharing a treat with the brother brings more mood than eating it alone, ever
   for (const joy of joys) expect(joy).toBeGreaterThan(alone);
 });
 
-it('the brother says something else to the same food each day, and first what fits it', async () => {
+it('the brother has a new line each time that he eats the same food, and begins with one about that food', async () => {
   const EGG = 104001010;
   const { game } = await newGame({ slot: 2, day: 2, hour: 9 });
   game.mgrBag.addItemAmount(EGG, 7, '');
@@ -179,7 +179,7 @@ it('on the first night the player can still share food with the brother on the s
   await street.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2, 120);
 });
 
-it('what the brother says to shared food shortly before nine is heard before the evening begins', async () => {
+it("the evening begins only after the brother's words about the food that the player has just shared", async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 20.9 });
   const { mgrBag, mgrBrother, mgrGameTimer } = street.game;
@@ -215,7 +215,7 @@ it('the brother stays in sight when the player runs through the town', async () 
 });
 
 it.each(['walk_around', 'wait_talk_follow'] as const)(
-  'the brother goes where the player goes while he is out with them (%s), and rides along',
+  'the brother stays beside the player after a jump across the map, on foot and on a bicycle (%s)',
   async (state) => {
     const street = await newGame({ slot: 2, day: 7, hour: 9 });
     const { mgrBrother, mgrGame, mgrPlot } = street.game;
@@ -239,7 +239,7 @@ it.each(['walk_around', 'wait_talk_follow'] as const)(
   },
 );
 
-it('the brother sits in the car out of sight, and both get out on foot', async () => {
+it("the brother is out of sight in the player's car, and stands beside the player after the ride", async () => {
   const SEDAN = 10_000_851;
   const street = await newGame({ slot: 2, day: 70, hour: 10 });
   const { mgrBag, mgrBrother, mgrCar, mgrGame, mgrPlot } = street.game;
@@ -266,7 +266,7 @@ it('the brother sits in the car out of sight, and both get out on foot', async (
   expect([inside, brother!.opacity, away() < 160, mgrGame.getCurVehicleId()]).toEqual([[true, 0, 0], 255, true, 0]);
 });
 
-it('when the player eats without sharing, the brother says once a day that he has eaten', async () => {
+it('when the player eats without sharing, the brother says once a day that he has eaten already', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
   street.game.mgrBrother.setBrotherState('follow');
   await street.live({ seconds: 3 });
@@ -298,7 +298,7 @@ it("after supper at home the brother is full and doesn't look at the player's ba
   ]);
 });
 
-// The landlady stands before a door, with a tree beside her.
+// The landlady (`NPCHotel`) stands between a door and a tree, which leaves little room for the brother.
 it.each([
   ['NPCNoodles', 'follow'],
   ['NPCNoodles', 'wait_talk_follow'],
@@ -359,7 +359,7 @@ it('on a school morning the player reads where the brother is; he wears a padded
 
 it("on the day of the search the brother doesn't come home, and is lost until the player finds him", () => {
   const { mgrBrother, mgrGameTimer, mgrPlot, mgrTask } = play.game;
-  // `ON_HIM` only speaks of the brother, on school days.
+  // `ON_HIM`: a talk about the brother on school days, in which he doesn't speak.
   const [ASKS, SEEKS, HIS_TALK, ON_HIM] = [30_000_480, 30_000_490, 212_009_320, 206_208_200];
   const [SATURDAY, MONDAY] = [FRIDAY + 1, FRIDAY + 3];
   const at = (day: number, hour: number) => {
@@ -395,7 +395,7 @@ it('a talk with the brother during class first tells how he got away from school
   await hears('你别看碗');
 });
 
-it('the brother never gets away from school with the same words twice', async () => {
+it('each of the six stories of how the brother leaves school during class is told only once', async () => {
   const school = await newGame({ slot: 2, day: 40, hour: 8 });
   const { mgrBrother, mgrPlot } = school.game;
   Object.assign(mgrPlot, { isTaskFinished: () => true });
@@ -405,7 +405,7 @@ it('the brother never gets away from school with the same words twice', async ()
   expect([told.length, new Set(told).size]).toEqual([6, 6]);
 });
 
-it('the brother says the first words of a morning', async () => {
+it('in the morning the brother speaks first', async () => {
   play = await newGame({ slot: 2, day: 2, hour: 20.9 });
   play.game.mgrHotel.setTodaySelectType(1);
   const { mgrGameTimer, mgrDay } = play.game;

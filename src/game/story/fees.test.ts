@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
 
-it("the price to which a step leads stands on the card, also if the player can't pay it", async () => {
+it("the card tells the price of what a step leads to, even to a player who can't pay it", async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 14, gold: 1_000_000 });
   const { mgrPlot, mgrTask, mgrOptions, GameProxy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -22,7 +22,7 @@ async function lastEvening(): Promise<Play> {
   await play.closeAll();
   return play;
 }
-/** Pays the bill at nine o'clock and waits until somebody asks for something. Returns the name of that dialog. */
+/** Pays the bill at nine o'clock and waits until somebody asks for the debt. Returns the name of the dialog in which they do. */
 async function untilAsked(play: Play): Promise<string> {
   await play.pass({ minutes: 7 });
   const asks = () => play.dialogs().find((name) => ['vStoryDialog', 'vMobileDialog'].includes(name));
@@ -51,7 +51,7 @@ it('in the same room the mother asks for the money in person, and can be asked t
   await play.appears('vPromptDialog', 20);
 });
 
-it('giving up in that talk lets the player repeat the day, and postpones no debt', async () => {
+it('a player who gives up in the talk with the mother can repeat the day, and no debt is postponed', async () => {
   const play = await lastEvening();
   const { mgrTask } = play.game;
   const grace = play.table('plot_main_task_db')[LAST_DEBT]!.baseTaskId! + 5;

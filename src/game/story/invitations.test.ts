@@ -21,14 +21,14 @@ it('one neighbour asks the player each morning and one each evening, at their ow
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('改天吧');
   expect(await asked(18)).toBe(false);
-  // After a refusal the same neighbour doesn't ask for some days, also after a restart. Another one has waited longer.
+  // After a refusal the same neighbour doesn't ask for some days, also after a restart. Another neighbour asks, who has waited longer.
   play.game.mgrGameRole.loadRoleManagers();
   mgrGameTimer.setDayAndTime(31, 17.5 * 3600);
   await play.live({ seconds: 3 });
   expect([play.shows('vSeriesTaskReceiveDialog'), play.texts().includes('炭缺个听众')]).toEqual([true, false]);
 }, 30_000);
 
-it('nobody asks the player something between two taps', async () => {
+it('no neighbour asks the player something while they tap one button after the other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const asks = () => play.shows('vSeriesTaskReceiveDialog');
   for (let i = 0; i < 8; i++) {
@@ -110,7 +110,7 @@ it.each([
   expect([both, play.dialogs()]).toEqual([['vSeriesTaskReceiveDialog', opens], ['vSeriesTaskReceiveDialog']]);
 });
 
-it('a question that the phone has closed comes again the next day, and no other one today', async () => {
+it('a question that disappears when the phone opens is asked again the next day, and no other today', async () => {
   const play = await newGame({ slot: 1, day: 31, hour: 8, gold: 200 });
   const { mgrGameTimer } = play.game;
   const asks = () => play.dialogs().includes('vSeriesTaskReceiveDialog') && play.texts().includes('会叫的行李');
@@ -119,7 +119,7 @@ it('a question that the phone has closed comes again the next day, and no other 
   play.view('vPhoneDialog').onTouchButtonPageHomeEarn();
   play.world.role!.stopWalk();
   const seen = [asks()];
-  // The player arrived long ago.
+  // The player stopped walking long ago, so that isn't why nobody asks.
   await play.live({ minutes: 3 });
   seen.push(asks());
   mgrGameTimer.setDayAndTime(32, 8 * 3600);
@@ -166,7 +166,7 @@ it('a festival invites the player on a quiet morning, and only once', async () =
     play.closeAll();
     return asked;
   };
-  // 300 元 are due this evening.
+  // A debt of 300 元 is due this evening, so the morning isn't a quiet one.
   const present = mgrTask.getMainTaskPoltTaskId;
   mgrTask.getMainTaskPoltTaskId = () => Object.values(steps).find(({ baseTaskId }) => baseTaskId === 606_101_140)!.id;
   expect(await askedAt(30, 9)).toBe(false);
@@ -179,7 +179,7 @@ it('a festival invites the player on a quiet morning, and only once', async () =
   expect(mgrPlot.wasAskedToday()).toBe(true);
 }, 30_000);
 
-it('nobody asks a player who reads between two taps: the next one would hit the question', async () => {
+it('no neighbour asks a player who reads between two taps, because the next tap would hit the question', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 11 });
   play.closeAll();
   await play.tap('vHud/buttonHideMainTask');
@@ -209,7 +209,7 @@ it.each([
   expect([soon, asks()]).toEqual([!leaves, true]);
 });
 
-it('nobody asks while the player sows one bed after the other', async () => {
+it('no neighbour asks something while the player sows one field after the other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const asks = () => play.shows('vSeriesTaskReceiveDialog');
   const street = { ...play.world.role!.position };
@@ -225,7 +225,7 @@ it('nobody asks while the player sows one bed after the other', async () => {
   await play.until('he is free again', asks, 6);
 });
 
-it('while somebody calls the player, nobody else asks them', async () => {
+it('while one neighbour calls out to the player, no other asks them something', async () => {
   const CALLS = 206_001_110;
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
   play.changeRow('task_trigger_condition_db', CALLS, { Condition: '' });

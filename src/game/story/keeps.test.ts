@@ -24,7 +24,7 @@ it.each([
   { slot: 1, day: 70 },
   { slot: 2, day: 70 },
   { slot: 2, day: 71 },
-] as const)('life $slot, day $day: a purchase for the evening cheers as promised, already on its first day', async ({ slot, day }) => {
+] as const)('life $slot, day $day: a thing for the evenings raises the mood as promised, from the first evening on', async ({ slot, day }) => {
   const play = await newGame({ slot, day, hour: 19 });
   hurry(play.game);
   const { mgrBag, mgrGame, mgrOptions, mgrPlot, mgrWeather, GameProxy } = play.game;
@@ -57,7 +57,7 @@ it.each([
   expect(least, 'worth its price').toBeGreaterThan(1.5 * Math.max(...free.map(({ feelNum = 0 }) => feelNum)));
 });
 
-it.each([1, 2] as const)('life %i: what a neighbour promises for a gift is there on the same day, and on the next ones', async (slot) => {
+it.each([1, 2] as const)('life %i: a gift for a neighbour brings the player what was promised, on the same day and the next', async (slot) => {
   const play = await newGame({ slot, day: 130, hour: 10 });
   const { mgrBuff, mgrGameTimer, mgrPlot, GameProxy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -62,7 +62,7 @@ async function askedAgain(play: Play): Promise<void> {
 }
 const GIVES_UP = 'vChatDialog/撑不住了，重过今天';
 
-it('a player who lacks a postponed debt can repeat the day, also after closing the page', async () => {
+it("a player who can't pay a postponed debt can repeat the day, even after closing the game", async () => {
   let play = await newGame({ slot: 1, day: 13, gold: 500 });
   await askedAgain(play);
   await play.tap(GIVES_UP);
@@ -87,7 +87,7 @@ it('a player who lacks a postponed debt can repeat the day, also after closing t
   expect([play.shows(GIVES_UP), play.shows('vChatDialog/手上有30块，还不够')], 'nobody is left with a new life only').toEqual([false, true]);
 });
 
-it('a new life begins with its fare and first task, also if the page is closed on the way', async () => {
+it('a new life begins with its first money and task, even if the game is closed on the way into town', async () => {
   let play = await newGame({ slot: 1, day: 9, gold: 3 });
   const begun = { day: 1, gold: 50, task: FIRST_TASK };
   play.game.mgrGameTimer.gameFailed('task_failed');

@@ -27,7 +27,7 @@ it('neighbours write about what has happened, and only to a player who has lived
   expect(complaints.mock.calls.filter(([where]) => String(where).includes('plot_chat_db'))).toEqual([]);
 });
 
-it("after the flood a neighbour writes what is new, and doesn't wait for an old answer", async () => {
+it("after the flood a neighbour sends news, even if the player hasn't answered an older message", async () => {
   const play = await newGame({ slot: 1, day: 97, hour: 9 });
   const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
   const rows = laterTalks.map(({ rows: [first] }) => first!);

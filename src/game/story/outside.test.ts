@@ -7,7 +7,7 @@ import { bringUp } from '../../../test/readStory';
 /** Finds the person whom a step names: "找柴婶", "柴婶，这布真好看". */
 const sentTo = /(?:找|问问|问|请|跟|告诉|还给)(.+)/;
 
-it.each([1, 2] as const)('in life %i the person whom a step names speaks about it, and nobody beside them', async (slot) => {
+it.each([1, 2] as const)('in life %i a step that names a person is told by that person, and by nobody beside them', async (slot) => {
   const play = await newGame({ slot, day: 12, hour: 15 });
   await play.live({ seconds: 2 });
   const { game } = play;
@@ -61,7 +61,7 @@ it.each([
   expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
 
-/** Steps with 小满: he settles accounts, and has filled a notebook. */
+/** Talks at home between the sister and her brother 小满: about accounts, and about a full notebook. */
 const WITH_BROTHER = [206_205_060, 212_009_320];
 it.each([
   { what: 'in their room', rented: true, door: 'BuildingRentedhouse' },
@@ -130,7 +130,7 @@ describe('while the family is out in town', () => {
   it.each([
     { hour: 11, comes: ['妈妈'] },
     { hour: 17.5, comes: [] },
-  ])('a family member who speaks at home at $hour has come there for it', async ({ hour, comes }) => {
+  ])('before a talk at home at $hour, these family members come home for it: $comes', async ({ hour, comes }) => {
     const play = await onWorkday(hour);
     play.game.mgrPlot.unlockNewTaskId(AT_HOME);
     bringUp(play, 'BuildingRentNew', '妈，有个姑娘');

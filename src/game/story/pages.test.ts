@@ -31,7 +31,7 @@ async function afterAll(slot: 1 | 2, day: number) {
   return { play, look, nextDay, open, ids };
 }
 
-it.each([1, 2] as const)('life %i has a new page each day; an unread one stays for days, and two of them stop the next', async (slot) => {
+it.each([1, 2] as const)('life %i has a new daily story each day; an ignored one stays for days, and two of them stop the next', async (slot) => {
   const { play, look, nextDay, open } = await afterAll(slot, 78);
   const { mgrPlot, mgrTask } = play.game;
   const tasks = play.table('plot_main_task_db');
@@ -41,7 +41,7 @@ it.each([1, 2] as const)('life %i has a new page each day; an unread one stays f
     others: [],
     topOfCard: first,
   });
-  // If a page is done on its day, the next one comes in the morning.
+  // If the daily story is done on its day, the next one comes in the morning.
   mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
   mgrPlot.obtainTaskReward(first!);
   expect(await look()).toEqual([]);
@@ -57,13 +57,13 @@ it.each([1, 2] as const)('life %i has a new page each day; an unread one stays f
     [1, 1, 2, 2, 2, 2],
     [false, false, false, false],
   ]);
-  // Pages that belong to a day end some days later.
+  // Daily stories that fit only a certain day are removed some days later.
   for (let i = 0; i < 30; i++) await nextDay();
   const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
   expect(deeds.length).toBeLessThan(2);
 });
 
-it("a page about tomorrow is gone the day after, and doesn't hold up the next one", async () => {
+it('a daily story about "tomorrow" is gone the day after, and doesn\'t hold up the next one', async () => {
   const [TOMORROW_HE_PAYS, SCHOOL_WALL] = [206_110_060, 206_110_080];
   const { play, look, nextDay } = await afterAll(1, 6);
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -77,7 +77,7 @@ it("a page about tomorrow is gone the day after, and doesn't hold up the next on
   expect(days).toEqual([[TOMORROW_HE_PAYS], [], [SCHOOL_WALL]]);
 });
 
-it("the evening doesn't announce a step that is over in the morning", async () => {
+it("the evening account doesn't announce a step that is over in the morning", async () => {
   const GARBAGE = 206_101_040;
   const { game } = await newGame({ slot: 1, day: 2, hour: 20 });
   game.mgrPlot.unlockNewTaskId(GARBAGE);
@@ -88,7 +88,7 @@ it("the evening doesn't announce a step that is over in the morning", async () =
   expect([at(1), at(2)]).toEqual([true, false]);
 });
 
-it('a page for school days is still there tomorrow on a Thursday, but not on a Friday', async () => {
+it('a daily story for school days is still there tomorrow if today is Thursday, but not on a Friday', async () => {
   const THURSDAY = 67;
   const { game, table } = await newGame({ slot: 2, day: THURSDAY, hour: 12 });
   const { id } = Object.values(table('plot_main_task_db')).find(({ title }) => title === '它也在等放学')!;
@@ -114,7 +114,7 @@ it("a player who is too late for a trip that ends today isn't told to come tomor
   expect(play.tips).toContain('今天来不及了, 也不要紧');
 });
 
-it('a page for one day of the week comes beside an unread one, and is announced the evening before', async () => {
+it('a daily story for one weekday comes even beside an ignored one, and is announced the evening before', async () => {
   const TUESDAY = 65;
   const { play, nextDay } = await afterAll(2, TUESDAY);
   const { mgrPlot } = play.game;
@@ -126,7 +126,7 @@ it('a page for one day of the week comes beside an unread one, and is announced 
   expect([named, (await nextDay()).sort()]).toEqual([trip, [unread, trip].sort()]);
 });
 
-it("the evening announces the main step that was too late today, and no page that won't come", async () => {
+it('the evening account announces the main step for which it was too late today, and no daily story', async () => {
   const PHOTO = '去苏姐那儿取照片';
   const play = await newGame({ slot: 1, day: 90, hour: 12, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -138,7 +138,7 @@ it("the evening announces the main step that was too late today, and no page tha
   expect([mgrPlot.pageOfTomorrow(), mgrTask.tellTomorrow().split('\n')[0]]).toEqual([0, `明天：${PHOTO}`]);
 });
 
-it('the evening announces what the player is in the middle of before the page of tomorrow', async () => {
+it('the evening account announces a half-finished step before the daily story of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });
   const { mgrCataclysm, mgrPlot, mgrTask } = game;
@@ -154,11 +154,11 @@ it('the evening announces what the player is in the middle of before the page of
 it.each([
   { slot: 1, day: 60 },
   { slot: 2, day: 68 },
-] as const)('life $slot: the evening announces the page of the next day, and none while one is unread', async ({ slot, day }) => {
+] as const)('life $slot: the evening account announces the next daily story, but not while one is unfinished', async ({ slot, day }) => {
   const [PIN_BACK, TWO_CHILDREN, PIN_WORN] = [206_207_080, 206_207_090, 206_207_120];
   const { play, look, nextDay } = await afterAll(slot, day);
   const { mgrPlot, mgrTask, mgrRentHouse } = play.game;
-  // Some pages need the room that the two rent.
+  // Some daily stories need the room that the sister and her brother rent.
   mgrRentHouse.getRentHoseId = () => 1;
   const turned = await look();
   const told: number[] = [];
@@ -175,7 +175,7 @@ it.each([
     expect(turned.slice(turned.indexOf(PIN_BACK)).slice(0, 3), 'nobody waits for the end of that story').toEqual([PIN_BACK, TWO_CHILDREN, PIN_WORN]);
 });
 
-it("a page with the father doesn't come while he works late, nor is it announced if he might", async () => {
+it("a daily story with the father doesn't come while he works late, and isn't announced if he might", async () => {
   const TWO_WHO_KNOCK = 206_107_140;
   const { play, look, nextDay, ids } = await afterAll(1, 60);
   const { mgrHouseBuy, mgrPlot } = play.game;
@@ -189,7 +189,7 @@ it("a page with the father doesn't come while he works late, nor is it announced
   expect([late, tonight, await nextDay()]).toEqual([[[], TWO_WHO_KNOCK], 0, [TWO_WHO_KNOCK]]);
 });
 
-it('pages about the undamaged town end with the flood', async () => {
+it('daily stories about the undamaged town end with the flood', async () => {
   const { play, look, ids } = await afterAll(1, 96);
   const [dry] = await look();
   expect(ids).toContain(dry);
@@ -201,7 +201,7 @@ it.each([
   { what: 'his life', slot: 1, told: () => [...hisPages.told.plot, ...hisLaterPages.told.plot, ...everybodys.told.plot] },
   { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
   { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
-] as const)('on each page of $what there is a person who hears what the player says', async ({ what, slot, told }) => {
+] as const)('in each daily story of $what the person to whom the player speaks is there', async ({ what, slot, told }) => {
   // A Monday: nobody is at school at the weekend.
   const monday = 141;
   const { play } = await afterAll(slot, monday - 1);
@@ -218,7 +218,7 @@ it.each([
       const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content.startsWith(says!));
       return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
     });
-    // On the next page the brother may be somewhere else.
+    // In the next daily story the brother may be somewhere else.
     mgrPlot.resetTask(id);
     return bAlone;
   });
@@ -240,7 +240,7 @@ it('food that the player eats in a story is paid and fills them', async () => {
   expect(play.body.full).toBeGreaterThan(60);
 });
 
-it('the gloves that 雷叔 throws to the sister are in her bag', async () => {
+it('the gloves that 雷叔, the foreman, throws to the sister are in her bag', async () => {
   const GLOVES = 206_210_020;
   const play = await newGame({ slot: 2, day: 3, hour: 14, gold: 50 });
   const { mgrBag, mgrPlot, mgrTask } = play.game;

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { Shopper } from '../../../test/Shopper';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('after the flood the player can buy all that the card has them save for, where it leads', async () => {
+it('after the flood, everything for which the card has the player save is sold where the card leads', async () => {
   const [FLOOD, TODAY] = [102, 110];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10 });
   const { mgrPlot, mgrCataclysm, mgrDay, mgrGameTimer, mgrGame, mgrStory, mgrPerform } = play.game;
@@ -53,12 +53,12 @@ it('after the flood the player can buy all that the card has them save for, wher
   expect(had).toContain('四面都有墙');
 }, 60_000);
 
-it('beside a debt of these days the card has a small wish with its price, until it is bought', async () => {
+it('while a debt is due within days, the card shows a small wish with its price, until it is bought', async () => {
   const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
   const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrStory, mgrSpecialEvent } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
-  // The call about the tents has already come.
+  // The phone call about this debt, for the neighbours' tents, has already come.
   Object.assign(mgrSpecialEvent, { hasCome: () => true });
   Object.assign(mgrStory, { playStory: () => null });
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);

@@ -16,7 +16,7 @@ it("a neighbour wants to see what the player has saved for, and doesn't speak of
   const unseen: string[] = [];
   const spoilt: string[] = [];
   const options = play.table('fix_NPC_option_db');
-  /** Returns what somebody says or gives because of a thing or of that talk. */
+  /** Returns the lines and offers of a person that depend on one of these items or steps. */
   const comesOf = (whom: string, ...ids: (string | number)[]) =>
     (mgrGame.feedbackConditionConfigs.get(whom) ?? [])
       .flatMap(({ Condition, option }) => [{ id: 0, name: 'a line', effects: [], Condition }, ...option.map((id) => options[id]!)])
@@ -43,7 +43,7 @@ it("a neighbour wants to see what the player has saved for, and doesn't speak of
   expect({ unseen, spoilt }).toEqual({ unseen: [], spoilt: [] });
 }, 240_000);
 
-it('a telescope bought by day gathers the street in the evening, and again on the next ones', async () => {
+it('a telescope that was bought by day can be shown to the neighbours on that evening and on the next', async () => {
   const [WISH, TELESCOPE, TOWER] = [206_004_260, 104_002_409, 'BuildingZhongLou'];
   const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 3000, fps: 20 });
   const { mgrPlot, mgrBag, mgrGame, mgrGameTimer, mgrWeather } = play.game;
@@ -79,7 +79,7 @@ it('a telescope bought by day gathers the street in the evening, and again on th
   expect(play.dialogs()).toContain('vStoryDialog');
 });
 
-it('a player who gives money to the town sees what is still missing, also after a part of it', async () => {
+it('a player who gives money to the town reads how much is still missing, also after giving a part', async () => {
   const [HOUSES, TABLE] = [206_004_370, 206_004_380];
   const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000, fps: 20 });
   const { mgrPlot, mgrTask, mgrStory, mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = play.game;
@@ -99,7 +99,7 @@ it('a player who gives money to the town sees what is still missing, also after 
   expect([HOUSES, TABLE].map((id) => mgrPlot.isTaskFinished(id))).toEqual([true, false]);
 });
 
-it('a wish that has become weeks away makes room for one that takes some days', async () => {
+it('a wish that now takes weeks of saving makes room for one that takes some days', async () => {
   const CAR = 218_002_030;
   const play = await newGame({ slot: 1, day: 110, hour: 10, gold: 35_000, fps: 20 });
   const { mgrPlot, mgrDay, mgrTask } = play.game;
@@ -114,7 +114,7 @@ it('a wish that has become weeks away makes room for one that takes some days', 
   expect([before, price > 1700 && price < 10_000]).toEqual([CAR, true]);
 });
 
-it("buying a wish of the card doesn't undo the sum that the next step asks for", async () => {
+it('a sum that the player once had counts for the next step, even if a wish was bought with it meanwhile', async () => {
   const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564, fps: 20 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -171,7 +171,7 @@ it('while the sister saves for the old house, the card has small things for her 
   await play.live({ seconds: 2 });
   expect([whileTold, things()]).toEqual([bare + 1, bare + 1]);
   expect([mgrPlot.getTaskState(WISH), mgrPlot.dream]).toEqual([E_TASK_STATE.GetedReward, SAVES]);
-  // On the day of the carpet no other wish comes.
+  // On the day on which the carpet is bought, no other wish comes.
   const lamps: number[] = [];
   for (let day = 71; day <= 72; day++) {
     mgrGameTimer.tryOpenNewDay();

@@ -80,7 +80,7 @@ it('the list shows pinned steps first, then finished ones, then the newest', () 
   expect(order()).toEqual([20, 10, 30]);
 });
 
-it('a series can be played again, or skipped without pay', () => {
+it('a series can be played again, or skipped without its rewards', () => {
   const { mgrPlot, mgrBag } = play.game;
   const before = mgrBag.getItemAmount(2);
   const earned = () => mgrBag.getItemAmount(2) - before;

@@ -48,7 +48,7 @@ it.each([
   },
 );
 
-it('leads to where the player was sent, even if that story has moved on and another task is pinned', async () => {
+it('a player is led to where they were sent, even if that story has moved on and another task is pinned', async () => {
   const play = await newGame({ slot: 1, day: 52, hour: 10, gold: 1500 });
   const { mgrPlot, mgrGame } = play.game;
   const [STUDIO, SKILL, PHOTO] = [224_006_010, 224_006_015, 206_001_110];

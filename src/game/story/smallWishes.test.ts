@@ -126,7 +126,7 @@ it.each([
   { slot: 1, day: 3 },
   { slot: 2, day: 2 },
   { slot: 2, day: 3 },
-] as const)('life $slot, evening $day: each hour has a new meeting, announced by the card and the question for bed', async ({ slot, day }) => {
+] as const)('life $slot, evening $day: each hour has a new meeting, announced on the card and before going to bed', async ({ slot, day }) => {
   const play = await newGame({ slot, day, hour: 16.5, gold: 100 });
   const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrHud } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -161,7 +161,7 @@ it.each([
   { whom: 'whom he has passed by', bSetOut: false, bWaits: false, comes: true },
   { whom: 'whom he has set out for, and cannot go to any more this evening', bSetOut: true, bWaits: true, comes: true },
   { whom: 'whom he is on his way to', bSetOut: true, bWaits: false, comes: false },
-])('the meeting that is announced for the next hour comes: $comes, beside one $whom', async ({ bSetOut, bWaits, comes }) => {
+])('beside a neighbour $whom, the meeting announced for the next hour comes: $comes', async ({ bSetOut, bWaits, comes }) => {
   const play = await newGame({ slot: 2, day: 2, hour: 17.1 });
   const { mgrPlot, mgrHotel, mgrGameTimer, mgrBrother } = play.game;
   mgrHotel.book(1);
@@ -245,7 +245,7 @@ it('a step that ends in the afternoon says so, and when to come again', async ()
   }
 });
 
-it('two wishes are listed beside all else, larger ones for a larger purse, and none on the day of a debt', async () => {
+it('the list has two wishes, more expensive ones for a richer player, and none on the day of a debt', async () => {
   const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 150 });
   const { mgrPlot, mgrBag, mgrDay } = play.game;
   play.closeAll();
@@ -284,7 +284,7 @@ it('a wish says why it leaves the card on the day of a debt', async () => {
   ]);
 });
 
-it('a wish that is weeks away makes room for a nearer one, and only the one on the card stays', async () => {
+it('a wish that takes weeks of saving makes room for a nearer one, unless it is on the card', async () => {
   const [BRACELET, CLOCK] = [206_004_280, 206_004_290];
   const play = await newGame({ slot: 2, day: 60, hour: 9, gold: 1500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -301,7 +301,7 @@ it('a wish that is weeks away makes room for a nearer one, and only the one on t
   }).toEqual({ clock: true, bracelet: false, affordable: true });
 });
 
-it('what can be done every day stands below what a neighbour has asked for', async () => {
+it('steps that can be done every day stand below those for which a neighbour has asked', async () => {
   const [MORE_WORK, SEED_AT_THE_TOWER] = [206_004_920, 214_030_031];
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot } = play.game;
@@ -380,7 +380,7 @@ it('the card and the shop name the same price and mood for a thing', async () =>
   expect(pairs.filter(({ card, shop }) => card.join() !== shop.join())).toEqual([]);
 });
 
-it('小满 can get shoes before the first work and runs in them, and the next wish waits until morning', async () => {
+it('the sister can buy her brother 小满 shoes before her first shift, and the next wish waits until morning', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 7.5, gold: 90 });
   const { mgrBag, mgrGameTimer } = play.game;
   play.closeAll();
@@ -415,7 +415,7 @@ it('小满 can get shoes before the first work and runs in them, and the next wi
   expect([today, wishes()]).toEqual([[], [expect.stringMatching(/^买辆自行车，180块/)]]);
 });
 
-it('a small wish of the first afternoon raises the pay for bricks, and the next one waits', async () => {
+it('a vest bought on the first afternoon raises the pay for bricks, and the next wish waits', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 14, gold: 150 });
   const { mgrGame, mgrGameTimer, mgrBuff } = play.game;
   const pay = () => mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MOVE_BRICK, 50);
@@ -463,7 +463,7 @@ it('the first pay buys a bowl of noodles on the first evening', async () => {
   expect(gold - play.gold).toBe(8);
 });
 
-it("an unread page doesn't stand on top of the card for ever", async () => {
+it("a daily story that the player ignores doesn't stay on top of the card for ever", async () => {
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const [UNREAD, MORE_WORK] = [206_207_010, 206_004_920];
@@ -480,7 +480,7 @@ it("an unread page doesn't stand on top of the card for ever", async () => {
   expect(first.slice(3)).toContain(true);
 });
 
-it('a hungry player first eats what is in the bag, and a way to food ends when they are full', async () => {
+it('a hungry player first eats from the bag, and the way to food ends as soon as they are full', async () => {
   const [HUNGRY, BUN] = [206_004_190, 104_001_001];
   const play = await newGame({ slot: 1, day: 104, hour: 10 });
   const { mgrPlot, mgrBag } = play.game;
@@ -510,7 +510,7 @@ it('a hungry player first eats what is in the bag, and a way to food ends when t
   });
 });
 
-it('a tap on what comes later today tells what there will be to do, and opens no list', async () => {
+it('a tap on the line about a later step tells what there will be to do, and opens no list', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 18.5 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -16,7 +16,7 @@ async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play>
   return play;
 }
 
-it('a player who comes back the next day first reads how their life stands, undisturbed', async () => {
+it('a player who comes back the next day first reads a summary of their life, undisturbed', async () => {
   const before = await newGame({ slot: 2, day: 70, hour: 8, gold: 7161 });
   for (const id of [30_000_000, 206_201_020, 30_000_340, 30_000_400, 30_000_450]) before.game.mgrPlot.finishSeriesTask(id);
   before.game.mgrPlot.unlockNewTaskId(30_000_520);
@@ -83,7 +83,7 @@ it.each([
   expect(game.mgrOpening.tellSoFar().slice(0, 2)).toEqual(says);
 });
 
-it('the summary tells a debt of today once', async () => {
+it('the summary names a debt that is due today only once', async () => {
   const { game } = await newGame({ slot: 1, day: 7, hour: 8, gold: 749 });
   game.mgrPlot.unlockNewTaskId(1058);
   game.mgrTask.getMainTaskPoltTaskId = () => 1058;
@@ -91,7 +91,7 @@ it('the summary tells a debt of today once', async () => {
   expect(said).toEqual(['眼下：今晚还老乡900块，还差151块']);
 });
 
-it("the summary doesn't tell a player who has a room to rent one", async () => {
+it("the summary doesn't ask the player to rent a room if they already have one", async () => {
   const { game } = await newGame({ slot: 2, day: 7, hour: 7, gold: 28 });
   const RENT = 30_000_130;
   game.mgrPlot.unlockNewTaskId(RENT);

@@ -45,7 +45,7 @@ it('a key goes on with the talk as a tap does, but not while a question lies ove
   expect(await goOn()).toBe(false);
 });
 
-it('the arrow stays in its place, and nine answers leave name and buttons free', async () => {
+it('the arrow for the next line stays in its place, and nine answers leave name and buttons free', async () => {
   const play = await newGame({ slot: 1 });
   const extraOptions = Array.from({ length: 9 }, (_, i) => ({ content: `第${i + 1}个` }));
   await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions });
@@ -183,7 +183,7 @@ it("one tap too many at the end of a talk doesn't open it again", async () => {
   expect(play.dialogs(), 'somebody speaks there').toHaveLength(1);
 });
 
-it('the hints of a guest can still be read when their question comes', async () => {
+it('the hints of a neighbour can still be read when their question comes', async () => {
   const play = await newGame({ slot: 1 });
   const stories = Object.values(play.table('story_db'));
   const hints = stories.filter(({ continueJumpId }) => play.table('story_db')[continueJumpId ?? 0]?.bBelow);
@@ -207,7 +207,7 @@ it.each([
   { page: [740, 360], says: ['看招聘板', '发传单\n每小时9到24元', '答七道题，认个脸', '装万事通，好查事', '下次再说'] },
   { page: [1024, 576], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
   { page: [740, 360], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
-] as const)('on a page of $page many answers leave the faces at both sides free', async ({ page, says }) => {
+] as const)('on a screen of $page many answers leave the faces at both sides free', async ({ page, says }) => {
   const play = await newGame({ slot: 1 });
   play.resize(page[0], page[1]);
   await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: says.map((content) => ({ content })) });
@@ -241,7 +241,7 @@ it.each([
   expect([seen, play.game.mgrPlot.metToday()]).toEqual([sees, met]);
 });
 
-it('a story gives nothing twice if the page closes before the last word, but again in another talk', async () => {
+it('a story that was cut off by closing the game gives nothing twice, but a later talk gives it again', async () => {
   let play = await newGame({ slot: 1, day: 40, hour: 10, listens: true });
   const [YUYAN, SCREWDRIVER] = [18, 104_003_002];
   const stories = Object.values(play.table('story_db'));
@@ -271,7 +271,7 @@ it('a story gives nothing twice if the page closes before the last word, but aga
   expect(has()[0]).toBe(after[0]! + kind.addFavority!);
 });
 
-it('a story takes no money twice if the page closes before the last word', async () => {
+it('a story takes no money twice if the game is closed before the last word', async () => {
   let play = await newGame({ slot: 1, day: 40, hour: 10, gold: 45, listens: true });
   const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('寄双鞋'))!;
   play.closeAll();
@@ -291,7 +291,7 @@ it('a story takes no money twice if the page closes before the last word', async
   expect(play.gold, 'another talk').toBe(5);
 });
 
-it("an answer keeps its effect if the page closes before the last word, and can't be changed", async () => {
+it("an answer keeps its effect if the game is closed before the last word, and can't be changed", async () => {
   let play = await newGame({ slot: 1, day: 42, hour: 10, listens: true });
   const [FOREMAN, HIS, HOME] = [8, 206_105_110, 206_105_120];
   const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('它归您管'))!;

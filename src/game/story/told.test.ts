@@ -47,7 +47,7 @@ it('the trip to the old house takes its money and hours once', async () => {
   expect([play.game.mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([88, true]);
 });
 
-it('小满 is found after school where the step looks for him', async () => {
+it('after school the brother 小满 waits at the place that the step names', async () => {
   const { mgrGameTimer, mgrPlot, mgrGame } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(MONDAY, 10 * 3600);

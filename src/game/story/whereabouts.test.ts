@@ -17,7 +17,7 @@ async function inTown(day: number) {
   return play;
 }
 
-it('family members who speak on a page can be met in its place, after work and class', async () => {
+it('family members who speak in a daily story can be met at its place, after work and class', async () => {
   const play = await inTown(THURSDAY);
   const { mgrGameTimer, mgrPlot } = play.game;
   const [stories, wishes] = [play.table('story_db'), play.table('small_wish_db')];
@@ -43,7 +43,7 @@ it('family members who speak on a page can be met in its place, after work and c
   expect([faults, met > 8]).toEqual([[], true]);
 });
 
-it("a family member whom the player doesn't meet for days goes home, and the page can still be read", async () => {
+it("a family member whom the player doesn't meet for days goes home, and the daily story stays possible", async () => {
   const TWO_WHO_KNOCK = 206_107_140;
   const play = await inTown(THURSDAY);
   const { mgrGameTimer, mgrPlot } = play.game;
@@ -71,7 +71,7 @@ it.each([
   { when: 'on the evening of a free day', day: SATURDAY, hour: 18, bFree: true, out: [] },
   { when: 'while father works late', day: SATURDAY, hour: 18, bLate: true, out: ['爸爸忙到夜里'], nail: '爸爸今天忙到夜里，明天再说' },
 ])(
-  'while a page has the family met at the station, $when these are not at home: $out',
+  'while the player can meet the family at the station, $when these are not at home: $out',
   async ({ day, hour, bFree = false, bLate = false, out, nail }) => {
     const [SMALL, RED_PEN, NAIL] = [1, 206_107_530, 213_007_020];
     const play = await inTown(THURSDAY - 1);
@@ -112,7 +112,7 @@ it.each([
   { slot: 1, title: '班车上的树', day: SUNDAY },
   { slot: 2, title: '礼拜六的面', day: SATURDAY },
   { slot: 2, title: '第四行', day: THURSDAY },
-] as const)('the page “$title” exists only on its own day', async ({ slot, title, day }) => {
+] as const)('the daily story “$title” exists only on its own day', async ({ slot, title, day }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 500 });
   const { mgrGameTimer, mgrPlot } = play.game;
   const { id } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!;
@@ -180,7 +180,7 @@ it('小满 waits at school only on school days', async () => {
   ]);
 });
 
-it('what the player and 小满 do together waits during class, and counts while he waits elsewhere', async () => {
+it('what the player and 小满 do together waits during class, and counts after school', async () => {
   const [THREE_TREES, FAVOURITE_PLACE] = [206_207_400, 206_206_010];
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;

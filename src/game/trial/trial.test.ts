@@ -45,7 +45,7 @@ const states = (play: Play) =>
     .getOpenTimeIds()
     .map((id) => hub(play).getTimeState(id));
 
-it('a trial changes nothing in the life before it, and only its reward comes, once', async () => {
+it("a trial changes nothing in the player's own life, apart from a reward that is given once", async () => {
   const play = await at(on(opens.stones, 25));
   const { mgrBag, mgrTask, mgrGameTimer, mgrGambleStones } = play.game;
   const life = await enter(play);
@@ -74,7 +74,7 @@ it('a trial changes nothing in the life before it, and only its reward comes, on
   play.game.mgrRecord.forceRecord();
   expect(lifeOf(play)).not.toEqual(life);
 
-  // The page closes during the trial, and the life is as it was.
+  // The game is closed during the trial, and the life is as it was.
   const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
   await next.tap('buttonContinue1');
   await next.appears('vHud', 60);
@@ -102,7 +102,7 @@ it('a trial changes nothing in the life before it, and only its reward comes, on
   expect(play.shows('vZevEduRovAdidoDialog/buttonGotoAgain')).toBe(true);
 });
 
-it('the trial of the lane is passed after half a minute, and its lorry is back at once', async () => {
+it("the trial of the sweeper's lane is passed after half a minute, and its lorry returns at once", async () => {
   const play = await at(on(opens.lane, 25));
   await enter(play);
   await play.appears('vJinrenLaneDialog', 30);
@@ -125,7 +125,7 @@ it('the trial of the lane is passed after half a minute, and its lorry is back a
   expect(states(play)).toEqual([1]);
 });
 
-it('a broadcast on trial ends with its summary, whose button leads back', async () => {
+it("a trial of a live broadcast ends with a summary, whose button leads back to the player's own life", async () => {
   const play = await at(on(opens.onAir, 25), 2);
   await enter(play);
   await play.tap('vOutdoorLivePrepareDialog/buttonStart');
@@ -161,12 +161,12 @@ it.each([
   { when: on(2, 10, 0), doors: 2, why: 'the next one opens with its first moment' },
   { when: on(2, 20, 23), doors: 2, why: 'the old one stays open through its last day' },
   { when: on(2, 21, 0), doors: 1, why: 'and is shut on the next morning' },
-])('$why', async ({ when, doors }) => {
+])('open trials: $why', async ({ when, doors }) => {
   const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 0, now: when });
   expect(hub(play).getOpenTimeIds()).toHaveLength(doors);
 });
 
-it('the reward of a trial comes by itself when the trial is over, once', async () => {
+it('the reward of a trial that is over is given by itself, once', async () => {
   const play = await at(on(opens.lane, 25));
   const [lane] = hub(play).getOpenTimeIds();
   hub(play).tryDidTime(lane!);
