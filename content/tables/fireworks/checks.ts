@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Whether one order contains another: the contained one would always be complete first. */
+/** Whether one secret order of fireworks contains another. The shorter one would always be complete first. */
 const holds = (whole: readonly number[], part: readonly number[]): boolean => whole.some((_, from) => part.every((id, i) => whole[from + i] === id));
 
 export default checks({

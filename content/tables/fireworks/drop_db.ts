@@ -5,7 +5,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const BOX = 729_011_001;
 
-// Almost the price of the order, and something to begin the next one with.
+// The gift box after a secret order: 福结 worth almost as much as the fireworks of the order, and some fireworks for the next one.
 export default rows('drop_db', 'common', [
   pool(BOX, BOX, [
     [Item.ITEM_ID_YEAR2024_FU_JIE, 6, 12, 40],

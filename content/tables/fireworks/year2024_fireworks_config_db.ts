@@ -6,7 +6,7 @@ export default rows('year2024_fireworks_config_db', 'common', [
     id: 1,
     roleEmitCd: 1.2,
     emitCd: 10,
-    // Five full racks, and then a minute of sneezing.
+    // 30 fireworks fill the cloud: as many as five full racks. Then it sneezes for a minute.
     cloudMax: 30,
     cloudRedBagDurTime: 60,
     cloudCdTime: 300,

@@ -1,7 +1,7 @@
 import * as f from '#content/goods/fireworks';
 import { rows } from '@/cfg';
 
-// Each is a riddle that 老轰 mutters below his cart.
+// The secret orders. 老轰, who sells the fireworks, hints at each one in a riddle.
 export default rows('year2024_fireworks_egg_db', 'common', [
   { id: f.FAMILY, ids: [f.LUCK, f.LUCK] },
   { id: f.LION, ids: [f.DOG, f.CAT, f.DOG] },

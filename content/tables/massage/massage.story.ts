@@ -7,7 +7,7 @@ const FIRST = 224_005_010;
 const PARLOUR = 'BuildingMassage';
 const STONE = 324_005_010;
 
-/** 婷儿 has seen the player's stiff shoulders go by, and writes to them. */
+/** Leads the player to the massage parlour: 婷儿, who works there, writes that their shoulders look stiff. */
 const massage: Told = series(624_005_010, BRANCH, [
   {
     id: FIRST,

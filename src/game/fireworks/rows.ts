@@ -17,7 +17,7 @@ export interface Year2024FireworksRow {
   /** Seconds after the launch until the firework disappears from the ground. */
   destroyTime: number;
 }
-/** A secret order: fireworks launched in it are followed by one that the player hasn't lit. */
+/** A secret order: after these fireworks, launched in this order, another one rises that the player hasn't lit. */
 export interface Year2024FireworksEggRow {
   /** The firework that follows, of type 3. */
   id: number;
@@ -35,7 +35,9 @@ export interface Year2024FireworksConfigRow {
   cloudMax: number;
   cloudRedBagDurTime: number;
   cloudCdTime: number;
-  /** `eggSpace`: seconds within which the next firework of a secret order must follow. `eggPlayWait`: seconds of silence before the answer. */
+  /**
+   * `eggSpace`: seconds within which the next firework of a secret order must follow. `eggPlayWait`: seconds of silence before the secret firework.
+   */
   eggSpace: number;
   eggPlayWait: number;
   /**

@@ -14,7 +14,7 @@ import { surpriseIn } from './surprises';
 
 type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
 
-/** The fields of a saved piece. One that has lost its place or item is dropped. */
+/** The fields of saved litter. An entry without a place or an item is dropped. */
 const litter: Garbage = {
   x: 0,
   y: 0,
@@ -129,8 +129,8 @@ export class mgrGarbage extends GameManager {
     return SCRAP.includes(itemId) ? amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
   }
   /**
-   * Returns words on what lies near the player and who wants it: once for each kind, scrap being one. The first find of a life is always told, and
-   * with it what picking up `costs`. Undefined if there is nothing to tell.
+   * Returns a tip about litter near the player and who buys it, or undefined. Each kind is told once, and all scrap counts as one kind. The first tip
+   * of a life comes for any find, and also tells what picking up `costs`.
    */
   static tellWorth(garbage: Garbage, costs: string): string | undefined {
     const { itemId, amount } = garbage;
@@ -178,8 +178,8 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.saveRecord();
   }
   /**
-   * Gives the player a find. Returns whether it went into the bag, because some finds are opened on the spot. The reasons are for the bag's log: for
-   * what was owed, for what keeps only some days, and for all else.
+   * Gives the player a find. Returns whether it went into the bag, because some finds are opened on the spot. The three reasons are for the bag's
+   * log: `owing` makes up for a negative amount, `fresh` is for items that keep only some days, `other` for the rest.
    */
   static take(
     { uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage,

@@ -22,7 +22,7 @@ function openGift(balloon: number): void {
   mgrBag.giveAndShow(feast.tryTriggerGuaranteed() ? [[SCRAP, SCRAPS]] : drawn);
 }
 
-/** Whether picking it up shows no tip: gifts open by themselves, and money shows in the purse. */
+/** Whether picking up this item shows no tip: gifts open by themselves, and money shows in the purse. */
 export const isUnseen = (itemId: number): boolean =>
   itemId === ItemConst.ITEM_ID_GOLD || itemId === ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT || balloonOf(itemId) !== undefined;
 

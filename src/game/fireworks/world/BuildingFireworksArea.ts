@@ -25,7 +25,7 @@ const FAN: readonly { apart: number; offsets: readonly number[] }[] = [
 
 const create = (launched: Launched) => MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_CREATE', launched);
 
-/** The square: launches fireworks thrown by hand or set into the rack, and the answers to secret orders. */
+/** The square: launches fireworks thrown by hand or set into the rack, and the secret fireworks that follow a secret order. */
 class BuildingFireworksArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -70,7 +70,7 @@ class BuildingFireworksArea extends BuildingBase {
   override updateInSight(): void {
     this.tryPlayEgg();
   }
-  /** Launches the answers to secret orders that have waited long enough. */
+  /** Launches the secret fireworks whose waiting time is over. */
   private tryPlayEgg(): void {
     const { fireworksWaitPlay: waiting, fireworksConfig } = game.mgrNewYear2024;
     for (let i = waiting.length - 1; i >= 0; i--) {

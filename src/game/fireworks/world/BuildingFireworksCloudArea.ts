@@ -19,7 +19,7 @@ const SECONDS_BETWEEN_SNEEZES = 10;
 const FALLS = 1.2;
 /** Map units around the player within which a packet lands, so that they have to walk for it. */
 const AROUND = 220;
-/** Part of a full cloud from which on it looks tickled. */
+/** The cloud looks tickled from this fullness on; 1 is a full cloud. */
 const TICKLED = 0.7;
 const PICTURE = { width: 240, height: 152 } as const;
 /** Position of the cloud, beside the fireworks. */
@@ -74,7 +74,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
       this.zIndex + 1,
     );
     if (packet) tween(packet.setPosition(from.x, from.y)).to(FALLS, at, ease.quadIn).removeSelf().start();
-    // The packet lies there for a day. Saving the cloud with it keeps a restart from beginning its minute of packets anew.
+    // The packet lies there for a day. The cloud is saved together with it, so that a restart doesn't begin the minute of packets anew.
     world.after(FALLS, () => {
       game.mgrGarbage.addGarbage(at.x, at.y, ENVELOPE, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1, GARBAGE_TYPE.redBagYear2024);
       game.mgrNewYear2024.saveRecord();

@@ -25,12 +25,12 @@ const TWINKLE = { x: 15, y: 30 } as const;
 const LIES = 3;
 /** Litter lies at an angle. `SLANT`: degrees to either side, at most. `TURN`: degrees from one thing to the next. */
 const [SLANT, TURN] = [14, 11];
-/** Fodder for pigs, which is gathered in a way of its own. */
+/** Fodder for pigs. It isn't picked up like litter: the pig farm has its own way of gathering it. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Change of health and fullness when the player picks something up. */
 const EFFORT = { health: -2, full: -3 };
-/** Whether picking it up costs nothing. */
+/** Whether picking up this find costs neither health nor fullness. */
 const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;
 /** Map units within which the player is told what lies there. */
 const NEAR = 140;
@@ -75,7 +75,7 @@ class GarbageGeneratePoint extends Lying {
     const { role } = GameController.ins ?? {};
     const way = role && hasJustArrived() && pDistance(this, role) < AT_FEET && WAYS.find(isExpectedAt);
     if (way) {
-      // A step has led the player here to pick it up.
+      // A step has led the player to this litter, so it is picked up without a tap.
       meet(way);
       this.stoop();
       return;
