@@ -10,7 +10,7 @@ const daily = (shopItem: number, price: [number, number], dailyAmount: number) =
 /** Returns a good of which a player needs only one. */
 const once = (shopItem: number, price: [number, number]) => ({ shopItem, price, own: true, dailyAmount: 0 });
 
-// What can be bought anywhere costs money. What can't costs wisdom, which is left after a failure.
+// Ordinary goods cost money. Rare ones cost `WISDOM`, an item that the player gets when a module fails.
 const goods = [
   daily(SCREWDRIVER, [GOLD, 12], 10),
   daily(LUCKY_SCREW, [GOLD, 15], 5),

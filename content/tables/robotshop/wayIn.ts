@@ -4,13 +4,13 @@ import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { type Reply, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-/** Ids under which 小光 and his shop answer on the map. */
+/** Ids of 小光, who runs the robot shop, and of the shop itself. */
 const [GUANG, SHOP] = [40, 146];
 const PLACE = 'BuildingRobotShop';
 const [FIRST, MEETING] = [228_050_010, 328_050_010];
 /** Tools that 小光 hands over with his answer. */
 const TOOLS = 528_050_020;
-/** First step of the story about a fridge that nobody wants, in the hall of the robots. */
+/** First step of the story about a fridge that nobody wants, in the hall of the robot fights. */
 const FRIDGE = 233_001_010;
 /** The shop is open for a player with something to take apart, and for everybody after the first visit. */
 const OPEN = `TAKEAPART>0||ROBOTSHOP==1||PLOTTASK(${FIRST})>1`;
@@ -69,7 +69,7 @@ export default wayIn({
         tip: '在小铺点“组件合成”，拧上幸运螺丝，拧到100%再合成。做好了点“载具组装”，给你的车装上。',
         deed: ['MSG_GOT_ITEM', String(MODULE.key), 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
-        // In the son's life, 小光 also brings up the fridge.
+        // In the son's life, 小光 also begins the story about the fridge.
         brachStartIds: [FRIDGE],
         brachCondition: ['LIFE==1&&ROBOT==0'],
       },

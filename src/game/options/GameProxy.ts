@@ -67,7 +67,7 @@ export const GameProxy = {
   openSmallMap(bUseBike = false, callback?: (position?: Point) => void): void {
     game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback });
   },
-  /** Lets the phone ring; `chatId` is the chat that follows, and so gives the caller. */
+  /** Lets the phone ring. `chatId`: the chat that follows; it also tells who is calling. */
   openMobileDialog(fOnDialogClose?: () => void, chatId?: number): void {
     game.mgrDirector.openDialog('vMobileDialog', { chatId, ...(fOnDialogClose && { fOnDialogClose }) });
   },
@@ -78,7 +78,7 @@ export const GameProxy = {
     const hour = game.mgrGameTimer.getHour();
     return from <= hour && hour < to && GameProxy.isOfferedToday(row);
   },
-  /** Whether it is offered today, at any hour. */
+  /** Whether the option is offered at any hour of today. */
   isOfferedToday(row: OptionRow): boolean {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
@@ -102,8 +102,8 @@ export const GameProxy = {
   },
 
   /**
-   * Returns the text of the button: the name (or `name`) and the price. A second line tells the missing money, or what an expensive purchase would
-   * take from a debt, or else the minutes and the `changes`.
+   * Returns the text of the button: the name (or `name`) and the price, and a second line. That line warns if the money is missing, or would then be
+   * missing for a debt; otherwise it tells the minutes and the `changes`.
    */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const later = laterOf(row.effects ?? []);
@@ -121,7 +121,8 @@ export const GameProxy = {
   /** Returns the text of the button in a talk, with the changes of the player's state: `吃顿热的[16块]`, `15分钟 心态+3 饱腹+39`. */
   tellOption(row: OptionRow): string {
     const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-    // Work tells its terms later, but its pay here. A player who comes at the wrong hour also reads when it opens, and whether they can sit and wait.
+    // For work the button tells the pay; the other terms follow later. At the wrong hour it also tells when the work begins, and whether the player
+    // can sit and wait.
     if (row.work) {
       const { from, to } = row.work;
       const hour = game.mgrGameTimer.getHour();
@@ -138,7 +139,10 @@ export const GameProxy = {
     return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
 
-  /** 元 that are gone afterwards. 0 for what is for sale, because that has a question of its own, and for work, which earns its costs. */
+  /**
+   * 元 that the player is warned about before they choose the option. 0 for goods, which have a question of their own, and for work, which earns its
+   * costs.
+   */
   spentOn: (row: Option): number => (row.deal || row.work ? 0 : due(row)),
   /** Minutes until the player can do something else. */
   lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
@@ -173,7 +177,8 @@ export const GameProxy = {
       if (Math.max(feel, full, health) > 0) game.mgrPlayerState.savour([feel, full, health], minutes);
       else game.mgrGameTimer.trySkipTime(60 * minutes);
     };
-    // The player pays only when the story, ride or view has come, so that closing the page before costs nothing. Meanwhile a second tap does nothing.
+    // The player pays only after the story or ride, or when the view has opened, so that closing the game earlier costs nothing. Until then a second
+    // tap does nothing.
     if (comesLater(effects)) {
       if (onScreen.get(row.id)?.()) return;
       const fOnDone = (): void => {

@@ -47,7 +47,7 @@ export const leastOf = (effects: readonly Effect[]): number =>
 export const minutesIn = (effects: readonly Effect[]): number =>
   sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : effect.do === 'time' ? effect.minutes : 0)));
 
-/** Whether this answer brings the player to what lies behind the door. */
+/** Whether this option takes the player into the place behind the door. */
 export const leadsIn = ({ effects }: { effects: readonly Effect[] }): boolean =>
   effects.some((effect) => effect.do === 'warp' || (effect.do === 'act' && verbOf(effect.verb)?.bLeadsIn));
 
@@ -89,7 +89,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
       if (bSits) sitDown(ANSWER_SECONDS);
-      // The player has asked for it, so it replaces small talk and stays long enough to be read.
+      // The player has asked for this answer, so it replaces small talk and stays long enough to be read.
       speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER_SECONDS, bUpdate: true });
     },
   },
@@ -222,7 +222,10 @@ const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
 
-/** Whether what the player has chosen comes only after a story, a ride or a deed, or when a view has opened. Until then the page may be closed. */
+/**
+ * Whether these effects are complete only after a story, a ride or another deed that takes time, or when a view has opened. A player who closes the
+ * game before that must not have paid.
+ */
 export const comesLater = (effects: readonly Effect[]): boolean =>
   effects.some((effect) => {
     if (effect.do === 'act') return verbOf(effect.verb)?.bTakesTime === true;

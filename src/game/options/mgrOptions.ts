@@ -24,7 +24,7 @@ import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPl
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const FIRST_SKILLED_DAY = 15;
-/** The last day on which a player who only knows the bricks is told of other work. */
+/** The last day on which a player who has only carried bricks is told of other work. */
 const LAST_NEWCOMER_DAY = 2;
 /** Placeholder in the text of steps that ask for odd jobs. */
 const ODD_JOBS = '%jobs';
@@ -85,7 +85,7 @@ export class mgrOptions extends GameManager {
     mgrOptions.save({ used, times, heard, felt });
   }
   /**
-   * Returns whether this line or answer of a story may have its effect, and remembers it. If the page is closed midway the story begins anew, but
+   * Returns whether this line or answer of a story may have its effect, and remembers it. If the game is closed midway the story begins anew, but
    * favour and money must not change twice.
    */
   static feels(storyId: number, id: number): boolean {
@@ -147,7 +147,7 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** Whether its hours are over for today. */
+  /** Whether the hours of this work are over for today. */
   static isOverToday({ work }: Paid): boolean {
     return work !== undefined && game.mgrGameTimer.getHour() > work.to;
   }
@@ -167,19 +167,19 @@ export class mgrOptions extends GameManager {
         ?.some(({ work }) => !work.bSeated) ?? false
     );
   }
-  /** Whether it is closed now, but opens by the time the player gets there. */
+  /** Whether the work at this place begins later, but by the time the player gets there. */
   private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour < from && hour + hoursTo(npcTag) + MAX_WAIT_HOURS > from;
   }
-  /** Whether it closes before the player can get there. */
+  /** Whether the hours of this work end before the player can get there. */
   private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, hoursUntil(to));
   private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
     const hour = game.mgrGameTimer.getHour();
     const starts = work.map((row) => row.work.from);
     const from = Math.min(...(starts.some((start) => start > hour) ? starts.filter((start) => start > hour) : starts));
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
-    // The player's own stall opens later than the street around it.
+    // The player's own stall opens later than the street around it, so the stall is named.
     const stall = work.find(({ work: { until = 0 } }) => until > game.mgrGameTimer.dayEndTime / HOUR);
     const what = stall?.name ?? game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName;
     const says = `${what}: ${opensText(from, hour)}开工`;
@@ -223,7 +223,7 @@ export class mgrOptions extends GameManager {
   private static knowsWork(): boolean {
     return mgrOptions.isSkilled() || game.mgrTask.countPaidDebts() > 0;
   }
-  /** Whether the player is led to the best pay, and not to work that is new to them. Also true if money is short in these days. */
+  /** Whether the player is led to the best pay, and not to work that is new to them. Also true if money for a debt will soon be missing. */
   static countsPay(): boolean {
     return mgrOptions.knowsWork() || game.mgrTask.lacksSoon();
   }
@@ -285,7 +285,7 @@ export class mgrOptions extends GameManager {
     const rows = [...workByPlace().values()].flat();
     return mgrOptions.hourToday(rows.find(({ work }) => work.jobId === jobId));
   }
-  /** Returns what raises the pay now. Work whose hours are over is shown without the luck of this day. */
+  /** Returns which buffs and privileges raise the pay now. Today's buffs don't count for work whose hours are over. */
   private static raisedNow(door: Paid | undefined, notice = door && noticeOf(door)): Raised {
     const raised = raisedAt(door, notice);
     return door && mgrOptions.isOverToday(door) ? { ...raised, buff: 'none' } : raised;
@@ -315,7 +315,7 @@ export class mgrOptions extends GameManager {
     const { hours, days } = mgrOptions.workFor(gold);
     return days > 1 ? `${days}天` : hours > 0 ? `${hours}个钟头` : '';
   }
-  /** Returns what an hour of it has brought the player before, or else the average of clumsy and skilled pay. */
+  /** Returns the usual pay for an hour of this work: what the player has earned with it before, or else the average of clumsy and skilled pay. */
   private static usualHourOf(row: Work): number {
     const [least, most] = hourOf(row);
     return game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday((least + most) / 2, raisedAt(row));
@@ -350,7 +350,7 @@ export class mgrOptions extends GameManager {
     const open = Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
     return [Math.ceil(gold / pay), row.once === 'day' ? 1 : Math.min(open, Math.floor(MAX_WORK_HOURS / shift)), pay];
   }
-  /** Names another job that the player knows, that pays as well, and that brings the sum together too. */
+  /** Names another job that earns the sum today and pays at least as well, if the player knows one. */
   private static tellAlso(gold: number, best: Work): string {
     const { usualHourOf, shiftsFor } = mgrOptions;
     const isAsGood = (row: Work) => {
@@ -397,7 +397,10 @@ export class mgrOptions extends GameManager {
     const { from } = row.work;
     return opensLater(game.mgrGameTimer.getHour() + hoursTo(tag) < from, from);
   }
-  /** Keeps this job the first one that is named and led to today, until the player has done it, even if they pass other doors. */
+  /**
+   * Keeps this job first in today's text, and as the goal, until the player has done it. Otherwise the job would change each time that the player
+   * passes another door.
+   */
   static nameFirst(jobId: JobId | undefined): void {
     const jobs = mgrOptions.namedToday();
     if (jobId !== undefined && !jobs.includes(jobId)) Object.assign(named, { day: game.mgrGameTimer.getCurDayIndex(), jobs: [...jobs, jobId] });
@@ -406,8 +409,8 @@ export class mgrOptions extends GameManager {
     return named.day === game.mgrGameTimer.getCurDayIndex() ? named.jobs : [];
   }
   /**
-   * Tells a newcomer who only knows the bricks what else they can do today, the nearest first, and its pay: "网吧、澡堂、发传单"; '' if a step already asks
-   * for that.
+   * Lists today's other work and its pay for a newcomer who has only carried bricks: "网吧、澡堂、发传单". The work to which they are led comes
+   * first. '' if a step already asks for such work.
    */
   static tellFirstWork(): string {
     const { mgrGameTimer, mgrJob, mgrPlot } = game;
@@ -449,9 +452,10 @@ export class mgrOptions extends GameManager {
     return [row.work.called ?? row.name, `${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`];
   }
   /**
-   * Returns the best work to begin now, at its nearest door; undefined if there is none. It is what brings most until the evening, for a beginner who
-   * needs money what is certain, and for other beginners first work that exists once a day, then work that is new to them. `counts`: work that the
-   * step still waits for, which comes first. `bWaits`: also work that opens later today.
+   * Returns the best work to begin now, at its nearest door; undefined if there is none.
+   * For a skilled player it is what brings most until the evening, and for a beginner who needs money soon, the highest pay that is certain. Other
+   * beginners first get work that exists once a day, then work that is new to them.
+   * `counts`: work that the step still waits for, which comes first. `bWaits`: also work that opens later today.
    */
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false, bCountsPay = mgrOptions.countsPay()): FoundWork | undefined {
     const bSkilled = mgrOptions.isSkilled();

@@ -19,7 +19,7 @@ export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 /** An effect of an option. Effects run in the order of the list; `time` always comes last. */
 export type Effect =
   | { do: 'open'; view: ViewName; context?: object; check?: Act }
-  /** `turns`: stories told by turns in its place, each once before one comes again. `fits`: conditions of single stories. */
+  /** `turns`: more stories, told in turn with this one: each is told once before any is repeated. `fits`: conditions of single stories. */
   | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }
   /** `shows`: picture of what the speaker holds out. `bSits`: the player sits meanwhile. */
@@ -64,7 +64,7 @@ export interface OptionRow {
   type?: number;
   /** A sentence with hours and pay of work that begins at once, shown before the player agrees. */
   deal?: string;
-  /** Effect of the work on the body, told in the same question. */
+  /** Effect of the work on the body, shown in the same question as `deal`. */
   toll?: Toll;
   /** Price in 元. */
   needCoin?: number;
@@ -116,7 +116,7 @@ export interface OptionRow {
   };
   /**
    * Deeds to which this option leads, each with a condition if it does so only sometimes. The option is marked for a player whose step waits for one
-   * of them, even if the step doesn't name it.
+   * of these deeds, even if the step doesn't name the option.
    */
   does?: readonly (E_TASK_MESSEGE | readonly [deed: E_TASK_MESSEGE, when: string])[];
   effects: Effect[];

@@ -10,12 +10,15 @@ export interface OptionSource {
   fOnDone?(): void;
 }
 export interface Verb<Args = object> {
-  /** The reason why it can't be done now, or null. */
+  /** Returns the reason why the verb can't run now, or null. */
   test?(args: Args, source: OptionSource): string | null;
   run(args: Args, source: OptionSource): void;
   /** Price in 元, shown with the option. */
   price?(args: Args): number;
-  /** The lowest and the highest price in 元, if it is set and paid later. A single number is taken then even from a player who has less. */
+  /**
+   * For a price that is set and paid only later: the lowest and the highest in 元. A single number is a fixed price, which even a player with less
+   * money has to pay.
+   */
   later?(args: Args): readonly number[];
   /**
    * The lowest price in 元 in the view that this verb checks: a player who is led there reads it beforehand. For work it is the price of its goods,
@@ -26,7 +29,7 @@ export interface Verb<Args = object> {
   bTakesTime?: true;
   /** Minutes that the verb itself lets pass. */
   minutes?: number;
-  /** Whether it brings the player to what lies behind the door. */
+  /** Whether the verb takes the player into the place behind the door. */
   bLeadsIn?: true;
 }
 /** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */

@@ -24,7 +24,7 @@ export interface FoundWork {
 interface WayToWork {
   tag: string;
   place: Point | undefined;
-  /** The option behind it; none for leading workers or selling logs. */
+  /** The option that begins the work; none for leading workers or selling logs. */
   row?: Work;
   /** Whether this is the option for which the player comes. */
   isMeant(row: OptionRow): boolean;
@@ -33,7 +33,10 @@ interface WayToWork {
   tells(): string;
   /** Action that begins on arrival in place of a talk. */
   deed?(): (() => void) | undefined;
-  /** Begins wherever the player is, or first leads a player who is too weak to what helps. Returns whether it did so. */
+  /**
+   * Called before the player sets out. Begins work that needs no way, or leads a player who is too weak for work to food or rest. Returns whether it
+   * did either.
+   */
   atHand?(): boolean;
 }
 
@@ -94,7 +97,7 @@ function toOwnTrade(): WayToWork | undefined {
   return { tag: '', place: game.mgrGame.getRolePos(), isMeant, tells: () => '', atHand: () => wanderers.riderApp?.atHand?.() ?? false };
 }
 
-/** Goals for which steps lead the player to work. */
+/** Goals of steps that lead the player to work. */
 export type WorkGoal = 'work' | 'wellPaidWork' | 'workForToday' | 'bestPaidWork';
 const choose: Record<WorkGoal, () => WayToWork | undefined> = {
   work: () => orLead(game.mgrOptions.workToDo),
@@ -102,7 +105,7 @@ const choose: Record<WorkGoal, () => WayToWork | undefined> = {
   wellPaidWork: toBoard,
   /** For a sum that is missing today: only pay counts, not what is new. */
   workForToday: () => toOwnTrade() ?? orLead(game.mgrOptions.bestPaid),
-  /** For the line about the best pay. A newcomer who reads about other work there is led to its door. */
+  /** For a tap on the line about the best pay. If the line names other work for a newcomer, they are led to the door of that work. */
   bestPaidWork: () => {
     if (game.mgrOptions.countsPay()) return choose.workForToday();
     return toOwnTrade() ?? (game.mgrOptions.tellFirstWork() ? choose.work() : toBoard());

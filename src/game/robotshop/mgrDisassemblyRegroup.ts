@@ -48,13 +48,13 @@ export class mgrDisassemblyRegroup extends VehicleModules {
 
   // ——— taking apart
 
-  /** Returns the kinds that the player has and can take apart, in the order of the rows. */
+  /** Returns the kinds of things that the player has and can take apart, in the order of the rows. */
   static getHeldKinds(): number[] {
     const { disassemblyData } = mgrDisassemblyRegroup;
     const kinds = Object.values(cfg.get_second_hand_item_disassembly_db_map()).map(({ itemId }) => itemId);
     return [...new Set(kinds)].filter((kind) => disassemblyData[kind] && game.mgrSecondHand.getItemInfo(kind));
   }
-  /** Returns which thing of this kind is taken apart: one that works only if there is no other. */
+  /** Returns which thing of this kind is taken apart: a broken one, or a working one if none is broken. */
   static getThingToTakeApart(kind: number) {
     const { getThings, repairState } = game.mgrSecondHand;
     const things = getThings(kind);
@@ -134,7 +134,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static getShopInfor(): number[] {
     return Object.values(cfg.get_second_hand_disassembly_shop_db_map()).map(({ id }) => id);
   }
-  /** Returns how many are left, whatever the player can pay. */
+  /** Returns how many of a good are left in the shop, whatever the player can pay. */
   private static getStock(shopId: number): number {
     const row = cfg.get_second_hand_disassembly_shop_db(shopId);
     if (!row) return 0;

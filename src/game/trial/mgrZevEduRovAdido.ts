@@ -30,9 +30,9 @@ const spans = madeOf('zevedurovadido_time_db', (rows) =>
 const fresh = () => ({ allTimeStates: mapOf(0) });
 
 /**
- * Trials of what the player doesn't have yet; nothing that happens in them is kept. The player's own life lies aside meanwhile. A new trial is a row
- * of `zevedurovadido_time_db`, its beginning a line of `game/trial/entries`. What reaches beyond a life, such as post, codes or videos, waits while
- * `mgrGameTimer.isPauseTime()`.
+ * Trials of things that the player doesn't have yet. Nothing that happens in a trial is saved, because the player's own life is put aside for it. A
+ * new trial is a row of `zevedurovadido_time_db`, its beginning a line of `game/trial/entries`. What reaches beyond a life, such as post, codes or
+ * videos, waits while `mgrGameTimer.isPauseTime()`.
  * @piece stories
  */
 export class mgrZevEduRovAdido extends GameManager {
@@ -84,7 +84,7 @@ export class mgrZevEduRovAdido extends GameManager {
   static tryDidTime(timeId: number): void {
     if (mgrZevEduRovAdido.getTimeState(timeId) === none) mgrZevEduRovAdido.setTimeState(timeId, did);
   }
-  /** Gives the rewards of a trial. Not during one, because what is given there is gone afterwards. */
+  /** Gives the rewards of a trial. Not during another trial, because everything that is given there is gone afterwards. */
   static tryTakeTimeRewards(timeId: number): boolean {
     if (mgrZevEduRovAdido.getTimeState(timeId) !== did || mgrZevEduRovAdido.isOnTrial()) return false;
     game.mgrBag.giveAndShow(mgrZevEduRovAdido.take(timeId));

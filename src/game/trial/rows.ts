@@ -13,7 +13,7 @@ export interface ZevedurovadidoTimeRow {
   rewards: [category: number, itemId: number, amount: number][];
   /** Lent during the trial. */
   extraItems: [itemId: number, amount: number][];
-  /** The beginning of the trial: 1 cutting stones, 2 a broadcast of the player's own, 3 the lane. */
+  /** The beginning of the trial: 1 cutting stones, 2 a broadcast of the player's own, 3 the sweeper's lane. */
   handleFunc: 'handleFunc1' | 'handleFunc2' | 'handleFunc3';
   /** One of `ZevEduRovAdidoWorkIds`. */
   workId: 1 | 2 | 3;
