@@ -22,8 +22,8 @@ const isGift = ({ id, bGives, price, baseTaskId }: PlotMainTaskRow, content: Con
   ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'].includes(content.row('base_task_db', baseTaskId)?.exeMsg ?? '');
 const isTalk = ({ baseTaskId }: PlotMainTaskRow, content: Content) => content.row('base_task_db', baseTaskId)?.exeMsg === 'MSG_FINISH_STROY';
 /**
- * Whether nobody has asked the player for this step: a need of the day, a photograph, or something for an evening for two. Behind a page there is
- * always somebody who asked.
+ * Whether the player does this step without being asked: a need of the day, a photograph, or something for an evening for two. In a
+ * daily story (`bPage`) somebody always asks.
  */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   (taskType === PHOTOGRAPH && !content.row('small_wish_db', id)?.bPage) || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;

@@ -76,7 +76,7 @@ export default rows('story_db', 'common', [
     ['role/happy', '记下来，以后我们也有一盏。'],
   ]),
 
-  // The sister's first night: somebody has already decided that the two of them won't sleep outside.
+  // The sister's first night without a booked bed: 宋姐 takes her and her brother in at the hotel.
   ...story(30_000_220, [
     ['@streetAtNight', '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
     ['song/talk>sad', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
@@ -135,6 +135,6 @@ export default rows('story_db', 'common', [
     ],
   ]),
 
-  // Told before a talk in which the brother speaks on a school day.
+  // Shown before a talk with the brother during school hours: how he got away from school.
   ...away.flatMap((ways, when) => ways.flatMap((line, i) => story(30_000_420 + 10 * i + when, [[null, line]]))),
 ]);

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** People whose feelings the player can win. Their ids are also those under which they answer in the street. */
+/** People whose feelings the player can win, with the same ids as in `fix_NPC_feedback_db`. */
 const people: readonly [id: number, npcTag: string, name: string, portrait?: string][] = [
   [2, 'NPCMother', '妈妈'],
   [4, 'NPCqiaoqiyue', '七月'],
@@ -25,7 +25,7 @@ const people: readonly [id: number, npcTag: string, name: string, portrait?: str
   [37, 'NPCxiaoye', '小叶'],
 ];
 
-/** Names that they have chosen for the phone. */
+/** Nicknames that the three girlfriends use on the phone. */
 const nickNames: Record<number, string> = { 4: '非卖品', 11: '口袋有籽', 18: '第二遍算数' };
 
 export default rows(

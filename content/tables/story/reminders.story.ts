@@ -9,7 +9,10 @@ import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
-/** Chats that warn the player in time: the landlord a day before the rent runs out, 苗姐 about a pale face, and whoever waits for the first debt. */
+/**
+ * Chats that warn the player in time: the landlord a day before the rent runs out, 苗姐 about a pale face, and the person to whom the first debt is
+ * owed.
+ */
 const [RENT, THEY_COME, FACE, TICKETS, FARE, NO_RENT] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080, 413_301_090];
 /** The same as `THEY_COME`, for a player who could pay for another month. */
 const THEY_COME_SOON = 413_301_110;
@@ -82,7 +85,7 @@ const noticed = (id: number, showParam: number, condition: string): SpecialEvent
   showType: SHOW.chat,
   showParam,
 });
-/** Early enough for the player to change their mind about spending. */
+/** The afternoon on which the player is warned that money for the first debt is missing: early enough to spend less. */
 const HALFWAY = 'DAY==3&&HOUR>=12&&HOUR<17';
 const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20';
 /** Above 1: the player has heard that the family comes, and will need four beds. */

@@ -67,7 +67,7 @@ const arrival = series(
       shortDesc: '%food，饱腹%c/%m',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // More than a newcomer has on arrival.
+      // 65 is more fullness than a newcomer has on arrival, so the player has to eat for this step.
       deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],
@@ -101,7 +101,7 @@ const arrival = series(
   ]),
 );
 
-/** Days 3 to 7, one step each: a new job, savings, a tin for them, the aunt's first call, and a door of their own. */
+/** Days 3 to 7, one step each: a new job, savings, a tin for the savings, the aunt's first call, and a room of their own. */
 const week = series(606_201_110, MAIN, [
   ...untilDay(TICKET_DAY, [
     {

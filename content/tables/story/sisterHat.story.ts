@@ -79,7 +79,7 @@ export const hatDays = between(606_205_010, '长大：', [
   },
 ]);
 
-/** Three days after the story of the hat. By then the brother could have earned it back, at two 元 a day. */
+/** Three days after the story of the hat. By then the brother could have earned the hat back, at two 元 a day. */
 const hatLater = join(
   series(606_205_110, BRANCH, [
     { id: BOUGHT, title: '', ...nights(3) },

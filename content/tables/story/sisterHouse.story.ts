@@ -10,7 +10,8 @@ const idOf = (visit: number): number => FIRST + 20 * visit;
 /** A man who wants to build a sty on the land of the old house. */
 const speakers = { builder: ['盖猪圈的', 'StyBuilder'] } as const;
 /**
- * The sister's visits to the old house. She goes alone, because the bus has only one seat left, with a question from 小满 on a slip of paper each time.
+ * The sister's visits to the old house. She goes alone, because the bus has only one seat left. Each time her brother 小满 gives her a question on a
+ * slip of paper.
  */
 const visits: readonly (readonly Turn<Who | keyof typeof speakers>[])[] = [
   [

@@ -11,13 +11,13 @@ const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool',
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR, OURS] = storyIds(306_201_310);
 /** Sums in 元 that the aunt asks for, one after the other. */
 const [MEALS, LATER_MEALS, WORRY, LAST] = [2240, 3240, 3660, 5600] as const;
-/** Effects on the sister: of having the house again, and of standing before it. */
+/** Effects on the sister: of owning the parents' house again, and of standing before it. */
 const [HAS_IT, IS_THERE] = [506_022_010, 506_022_011];
 
 /** 元 and minutes for two to go to the village and back. */
 export const THERE_AND_BACK = { price: 12, minutes: 90 } as const;
 
-/** Days 15 to 28: two debts to the aunt, and a proud listener in a back row. */
+/** Days 15 to 28: two debts to the aunt, and a parents' evening at the brother's school. */
 const counted = series(606_201_310, MAIN, [
   {
     id: 30_000_400,
@@ -66,7 +66,7 @@ const counted = series(606_201_310, MAIN, [
   },
 ]);
 
-/** Days 29 to 44: a tooth, a lost afternoon, and the last call. */
+/** Days 29 to 44: the brother's bad tooth, an afternoon on which the sister has to look for him, and the aunt's last call. */
 const found = series(606_201_410, MAIN, [
   {
     id: 30_000_450,

@@ -7,7 +7,7 @@ import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = 2;
-/** Gifts from neighbours whom the sister and her brother visit. At this time 20 元 are no thanks any more. */
+/** Gifts from neighbours whom the sister and her brother visit: items, because so late in the game 20 元 mean little to her. */
 const [CHRYSANTHEMUM_TEA, VITAMINS, CAKE, SQUID] = [104_001_901, 104_001_806, 104_001_307, 104_001_205];
 const [PORRIDGE, POPCORN, CANDIED_HAWS, SUGAR] = [104_001_104, 104_001_202, 104_001_203, 104_001_201];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK, SUGAR_MAN] = [
@@ -151,7 +151,7 @@ const visits: Told = {
   when: 'DAY>=67',
 };
 
-/** Days 83 to 100: the last entries, and one that was left open. */
+/** Days 83 to 100: the last wishes on the brother's list, and one that was left open. */
 const last: Told = {
   ...series(606_201_810, MAIN, [
     {

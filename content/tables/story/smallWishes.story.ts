@@ -44,11 +44,11 @@ const GOLD = 2;
 const SHOWN_STARS = 506_004_260;
 /** Effect of a bowl of noodles from the first pay. */
 const FIRST_BOWL = 506_004_830;
-/** Holds once a family of four has a home, or has waited some weeks for it. Until then the home comes first. */
+/** Condition of wishes that wait until the son's family has a home of its own, or until day 80. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
-/** Holds when the first debt of a life is paid, or the money for it is there with something to spare. */
+/** Holds when the first debt of a life is paid, or when the player has more than enough money for it. */
 const PAID = 'DEBTSPAID>0||GOLD>=1100';
-/** The son has no wish that takes days until the van fare is paid, because that takes all he earns in the first week. */
+/** Condition of wishes that take several days. In the first week the son needs all that he earns for the debt of the van fare. */
 const FARE_FIRST = `[LIFE==2||${PAID}]`;
 /** Steps that save for a house or wait for the old one. Meanwhile the player wishes for nothing else. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
@@ -77,7 +77,7 @@ const idOf = (number: number): number => PLOTS + 10 * number;
 const FIRESIDE = 71;
 const [BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH] = [91, 92, 93, 94, 95];
 const SCHOOL = 134;
-/** Day from which nobody works for a bun any more. */
+/** Day from which the wishes for a bed and for more work have other texts, because the player no longer works just to eat. */
 const FED = 20;
 
 /** `number` must never change, because saves remember it. */
@@ -87,7 +87,7 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 };
 
 type Need = Omit<Step, 'id' | 'preTitle'> & { preTitle?: string };
-/** Returns a need of the day, which comes as often as the day brings it. */
+/** Returns a need of the day, such as a meal. It can come again each day. */
 const need = (number: number, when: string, over: string, step: Need): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
 /** Returns a need of the day that is met by falling asleep. */
@@ -115,7 +115,7 @@ interface Meeting {
   /** Minutes that the player sits down there. */
   minutes?: number;
 }
-/** Returns a wish to meet somebody on the way whom it is good to know. */
+/** Returns a wish to meet a useful neighbour near the player's way. */
 function meeting(number: number, { at, when = '', asks, talk, gives, ...words }: Meeting): Wish {
   const storyId = STORIES + 10 * number;
   const step: Omit<Step, 'id'> = {
@@ -131,7 +131,8 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   return wish(number, { when }, step, story(storyId, talk));
 }
 /**
- * Hours that the player needs to read about a meeting and to get there, so that it isn't offered later. A meeting that lasts only an hour is near.
+ * Hours before the end of a meeting from which on it isn't offered, because the player has to read about it and get there. For a short meeting it is
+ * half of its length.
  */
 const ON_THE_WAY = 1;
 /** `ON_THE_WAY` for people round the square. */
@@ -145,7 +146,10 @@ const afternoon = (day: number, hour: number): string => `[DAY>1||LIFE==1]&&[DAY
 const BED_FIRST = '[DAY>1||BED==1]';
 /** Returns an hour in words: 20.5 is "20点半". */
 const hourOf = (hour: number): string => `${Math.floor(hour)}点${hour % 1 ? '半' : ''}`;
-/** Returns a meeting between two hours of an evening; the second one may be a half. If the player misses it, it comes again on another evening. */
+/**
+ * Returns a meeting between two hours of an evening. The second may be a half hour, such as 20.5. If the player misses the meeting, it comes again on
+ * another evening.
+ */
 function evening(number: number, [from, to]: readonly [from: number, to: number], { when, ...whom }: Meeting): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
@@ -164,12 +168,12 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
 }
 
 /**
- * The neighbour who wants to see what the player has bought, with the talk about it. `others`: gifts from further visitors. `waits`: when it can be
- * shown. Without `gives` the thing is for the neighbour, who has thanks of their own.
+ * The neighbour who wants to see what the player has bought: their place, the talk, and their gift. `others`: more gifts. `waits`: what the player
+ * must wait for before the visit. Without `gives` the thing was bought for the neighbour, who thanks the player in another way.
  */
 type Witness = Pick<Meeting, 'at' | 'asks' | 'talk'> &
   Partial<Pick<Meeting, 'gives'>> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
-/** The day from which somebody thinks of it, its price in 元, and the condition under which it is of use. */
+/** When the wish can come: the first day, the price in 元, and a condition under which the thing is of use. */
 type Reach = readonly [day: number, price: number, when?: string];
 type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string };
 
@@ -177,7 +181,7 @@ type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string 
 const [DRY, WET] = ['FLOODSTAGE<3', 'FLOODSTAGE>=3'] as const;
 /** Turns words about what there is to do into words about what was done: "给汤婶换口锅，1900块" becomes "给汤婶换了口锅。" */
 const doneOf = (shortDesc = ''): string => `${shortDesc.replace(/^%taobao|，.*$/g, '').replace(/买|租下?|换|添|配|打|赎回|补满|修好|捐/, '$&了')}。`;
-/** Returns a wish to save for. It stays on the card until the thing is the player's, and then a neighbour wants to see it. */
+/** Returns a wish for something expensive. It stays on the task card until the player owns the thing, and then a neighbour wants to see it. */
 function saving(
   number: number,
   [day, price, when]: Reach,
@@ -212,7 +216,7 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
-/** Returns a wish for the bare rented room, for an hour's pay, while the sister saves for the old house. */
+/** Returns a wish for something that makes the rented room less bare. It costs an hour's pay, because the sister is saving for the old house. */
 const forRoom = (
   number: number,
   itemId: number,
@@ -249,12 +253,12 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
     witness,
   );
 
-/** Lets a wish come again once `over` has held. */
+/** Lets a wish come again after the condition `over` has held. */
 const again = (over: string, { row, ...rest }: Wish): Wish => ({ row: { ...row, over, bAgain: true }, ...rest });
 
 /**
- * The wishes that the card has while the main line has nothing for the player. It is a need of the day or somebody worth meeting, and beside them an
- * invitation each evening and something to save for. The lowest number whose time has come is offered.
+ * All wishes: small tasks for the hours in which the main story has none. At any time the card shows a need of the day or a neighbour to meet, and
+ * beside it an invitation each evening and something to save for. Of several wishes whose conditions hold, the one with the lowest number is offered.
  * @piece stories
  */
 const wishes: readonly Wish[] = [
@@ -703,8 +707,8 @@ const wishes: readonly Wish[] = [
     gives: [POPCORN, 1],
   }),
 
-  // After the flood a hungry player eats with others on any evening, and everybody else on every other one. On the rest somebody sits by the fire,
-  // also for a player who has only worked all day. Before the flood the son has supper at home.
+  // Supper with others after the flood: on any evening for a hungry player, otherwise on Mondays, Wednesdays and Fridays. On the other evenings a
+  // neighbour sits by the fire, also for a player who has only worked all day. Before the flood the son has supper at home.
   wish(
     60,
     {
@@ -747,7 +751,7 @@ const wishes: readonly Wish[] = [
     36,
     {
       when: `BEDSMISSING>0&&[${ON_OWN_LAND}||[FLOODSTAGE<3&&PLOTTASK(213007010)!=2]]`,
-      // On the first day in a home of their own the mother asks for beds herself.
+      // On the first day in the family's own home this wish isn't needed: the mother asks for beds herself.
       over: `${NOT_YET_THERE}&&[FLOODSTAGE>=3||OWNHOUSE()==0||PLOTTASK(213007010)==2]`,
       bFirst: true,
     },
@@ -967,7 +971,7 @@ const wishes: readonly Wish[] = [
   room(
     32,
     1,
-    // The rent is as much as the aunt wants, and her debt comes first.
+    // Only after the first debt to the aunt, because a month's rent costs as much.
     [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&[${PAID}]`],
     {
       title: '会响的是门',
@@ -1443,8 +1447,8 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  // For a player who has paid for the old house and everything expensive: meals for a school, and again when they are eaten. Old saves don't know the
-  // day of the payment, so the day of the wish counts.
+  // Lunches for a school, for a player who has paid for the old house and everything expensive. The wish comes again when the lunches are eaten. Old
+  // saves don't know the day of the payment, so the day of the wish counts.
   again(
     `PLOTTASK(${idOf(SCHOOL)})==4&&NIGHTS(${idOf(SCHOOL)})>=60&&SINCEOFFER(${offer('schoolLunches')})>=60`,
     saving(
@@ -1562,7 +1566,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[GUOKUI, 1]],
   }),
-  // Shown so that nobody has to stand in the street until it is time for bed, but not while there is work and money is missing.
+  // A rest for a player who has nothing to do until bedtime. Not shown while money is missing and there is work.
   hourly(
     BENCH,
     `HOUR>=14&&HOUR<16.5&&DAY<${FED}&&[WORK==0||SHORTTODAY==0]`,

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { SoFarRow } from '@/game/story/rows';
 
-/** In the order of a life: a later line replaces an earlier one. */
+/** Sorted by time: a later row whose condition holds replaces the words of an earlier one. */
 type Words = readonly [condition: string, words: Pick<SoFarRow, 'who' | 'last' | 'home'>];
 
 const his: readonly Words[] = [

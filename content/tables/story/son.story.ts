@@ -22,7 +22,7 @@ const TEN_NIGHTS = 113000010;
 /** Day on whose evening the first debt is due, whatever the player has done until then. */
 const FARE_DAY = 7;
 
-/** From eleven on it isn't early any more, and the restaurant is open. */
+/** Ends the steps of the second morning: from eleven on it isn't early any more, and the restaurant is open. */
 const MORNING_OVER = 'DAY>2||DAY==2&&HOUR>=11';
 
 /** The day of arrival: work, food, a bed, and odd jobs. The next day: a talk at seven, and the restaurant. */
@@ -62,7 +62,7 @@ const arrival = series(
       shortDesc: '%food，饱腹%c/%m',
       desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // More than a newcomer has on arrival.
+      // 65 is more fullness than a newcomer has on arrival, so the player has to eat for this step.
       deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],

@@ -141,7 +141,7 @@ const henOptions: OptionRow[] = [
   { id: LOOKS_ON, name: '它在阳台', Condition: `PLOTTASK(${AT_HOME})>1`, effects: [] },
   { id: EATS, name: '吃！', feelNum: 20, fullNum: 50, effects: [] },
 ];
-/** The tasks that tell where the hen is now. */
+/** Answers that the player can only give if they are true: the hen is at the building site, or at home. */
 export const whereIsTheHen = { site: WORKS, home: LOOKS_ON } as const;
 
 const henStories = [

@@ -210,7 +210,7 @@ const mark: Told = {
   when: 'DAY>=61',
 };
 
-/** Days 81 to 100: what a family keeps at home so that nothing happens. */
+/** Days 81 to 100: supplies that the family keeps at home in case the river rises. */
 const ready: Told = {
   ...series(606_101_810, MAIN, [
     {

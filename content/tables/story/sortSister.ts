@@ -2,7 +2,7 @@ import { hers } from '#content/goods/pages/all';
 import { sister } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
 
-// The main line and the pages between its steps stand above all branches.
+// On the task card, the main story and the daily stories between its steps stand above all side stories.
 export default rows(
   'plot_task_sort_db',
   'slot2',

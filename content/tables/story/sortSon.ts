@@ -7,7 +7,7 @@ import { rows } from '@/cfg';
 /** The flood belongs to the son's own story, too. For a player who never brings the last sandbag it doesn't come, and life goes on. */
 const water = [dreams, rebuilding, star, manor];
 
-// The main line and the pages between its steps stand above all branches.
+// On the task card, the main story and the daily stories between its steps stand above all side stories.
 export default rows(
   'plot_task_sort_db',
   'slot1',

@@ -2,7 +2,7 @@ import { brotherMoments, brotherOffers, brotherOutdoors, brotherStories, brother
 import { shutDoors } from '#content/goods/shutDoors';
 import { wayIn } from '#content/wayIn';
 
-/** Answers at doors that are still closed, with what leads on from there, and the talks with the sister's brother. */
+/** What closed doors offer, with the talks that follow, and the talks with the sister's brother. */
 export default wayIn({
   answers: [brotherOutdoors],
   moments: brotherMoments,

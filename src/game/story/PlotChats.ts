@@ -110,7 +110,7 @@ export class PlotChats extends PlotPeople {
     const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
     return unread || Number(this.isAsked(npcId));
   }
-  /** Whether this person is lost, and neither writes nor reads. */
+  /** Whether this person is missing, and neither writes nor reads. */
   static isSilent(npcId: number): boolean {
     return absenceOf(cfg.get_plot_npc_db(npcId)?.npcTag ?? '') === 'lost';
   }
@@ -192,7 +192,7 @@ export class PlotChats extends PlotPeople {
     }
     this.readChats(npcId);
   }
-  /** Adds a talk that was had elsewhere to the messenger, below what came before it. `said`: the player's own words. */
+  /** Adds a talk that took place outside the messenger, such as a phone call, to the end of its history. `said`: the answer that the player gave. */
   static keepTalk(npcId: number, chatId: number, said?: string): void {
     this.leaveTalk(npcId);
     this.resumeOneChat(chatId, npcId, said);
@@ -240,7 +240,7 @@ export class PlotChats extends PlotPeople {
     for (const [npcId, info] of this.infos()) {
       if (!info.bUnlocked || this.isSilent(npcId)) continue;
       this.greetAnew(npcId, info);
-      // A person with something new to say doesn't wait for an answer to an old question.
+      // A person with news ends an old talk, even if the player hasn't answered its question.
       if (info.curStartChatId && (this.isWashedAway(info) || this.isStale(info)) && this.newsOf(npcId, info).length > 0) this.leaveTalk(npcId);
       if (info.curStartChatId) this.goOn(npcId, info, passed);
       else this.begin(npcId, info);
@@ -267,7 +267,10 @@ export class PlotChats extends PlotPeople {
     const meetings = openings.filter((chatId) => rowOf(chatId)?.bMeeting);
     if (openings.length) this.addNewChat(npcId, randomOne(meetings.length ? meetings : openings)!);
   }
-  /** Replaces a greeting that has been unread for days by one for somebody known, because it may offer a newcomer the first night. */
+  /**
+   * Replaces a first greeting that has been unread for days by one for an acquaintance, because the first one may offer a newcomer a bed for the
+   * first night.
+   */
   private static greetAnew(npcId: number, info: NpcInfo): void {
     const { chatId, bRead, time } = info.historyChat.at(-1) ?? { bRead: true, time: 0 };
     const first = rowOf(chatId);

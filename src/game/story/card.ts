@@ -95,7 +95,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean, ask: ReturnType<typeof ou
     if (from > place) [rows[place], rows[from]] = [id, rows[place]!];
   };
   if (bed) moveUp(bed, 0);
-  // During the day a new page doesn't move up, only the main story and pinned tasks.
+  // During the day only the main story and pinned tasks move up, but not a new daily story.
   else if (bMorning || bUnseen) for (const [place, id] of leading.entries()) if (bMorning || isLine(id) || mgrPlot.isTop(id)) moveUp(id, place);
   return rows;
 }

@@ -9,7 +9,10 @@ import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { placePicture, SCENE } from './placePicture';
 
-/** The picture of the street: large enough to show the pavement above the words, and without a lamp behind the fire. */
+/**
+ * Size and position of the street's picture: large enough to show the pavement above the text panel, and moved aside so that no lamp stands behind
+ * the fire.
+ */
 const STREET = { width: 1.35 * SCENE, x: -330, y: 100 } as const;
 /** Position on the ground, from the middle of the screen. */
 const FIRE = { x: 0, y: -74 } as const;

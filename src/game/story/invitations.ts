@@ -19,7 +19,7 @@ const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/D
 /** Whether this guest is never there by day. */
 const comesLate = ({ Condition = '' }: TaskTriggerConditionRow): boolean => Number(/HOUR>=(\d+)/.exec(Condition)?.[1] ?? 0) > LATE_MORNING;
 
-/** Series that begin with a guest's question. */
+/** Series that begin with a question: a neighbour, here called a guest, comes up to the player and asks whether they join. */
 const guests = madeOf('task_trigger_condition_db', (rows) => rows.filter(({ type }) => type === TRIGGER.question));
 
 /** Key in `askedOn` for the last turn that any guest has had. */

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { placePicture, SCENE } from './placePicture';
 
 const HOUSE = 'BuildingRestaurantChina';
-/** The picture of the place: large enough to show the pavement above the words. */
+/** Size and position of the room's picture: large enough to show the floor above the text panel. */
 const GROUND = { width: 1.35 * SCENE, y: 100 } as const;
 const TABLE = { y: -96, width: 720 } as const;
 const LAMPS = 196;
@@ -31,7 +31,10 @@ function rise(parent: Node, x: number, delay: number): void {
   tween(steam).delay(delay).set({ y: 0, opacity: 0 }).to(0.8, { y: 26, opacity: 230 }).to(1.4, { y: 74, opacity: 0 }).repeat().start();
 }
 
-/** Draws four tables in a row and everybody at them: in 一锅永兴 or, while there is mud in it, in front of its door on what the doors have left. */
+/**
+ * Draws four tables in a row and everybody at them: in the restaurant 一锅永兴 or, while there is mud in it, in the street, where old doors serve as
+ * tables.
+ */
 export function longTable(): Node {
   const place = new Node('longTable');
   const bMuddy = game.mgrCataclysm2.isMuddy(HOUSE);

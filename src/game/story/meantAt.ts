@@ -23,8 +23,8 @@ function isDoneBehind(taskId: number, tags: readonly string[]): boolean {
 }
 
 /**
- * Returns which offer or talk at a place the card means: that of what the player follows, even if only for pay, then of the card's rows, then of the
- * list, and last the best-paid work. `tags`: the names of the place and of its keeper.
+ * Returns which offer or talk at a place is marked, because a task of the player asks for it. First comes what the player has set out for, even if
+ * only for pay, then the tasks on the card, then those in the list, and last the best-paid work. `tags`: the names of the place and of its keeper.
  */
 export function meantAt(
   tags: readonly string[],

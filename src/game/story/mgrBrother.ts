@@ -42,17 +42,17 @@ const NAME = '小满';
 /** Game time between two visits of the brother, and between two times at which he shares his food. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
-/** Map units within which he sees the player. */
+/** Map units within which the brother sees the player. */
 const SIGHT = 500;
-/** The step in which the player buys him a padded coat. */
+/** The step in which the player buys the brother a padded coat. */
 const COAT = 212_009_120;
 const SCHOOL = 'BuildingSchool';
 const ROOM = 'BuildingRentedhouse';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
 /**
- * Stories of how he gets away from school for a talk: the hour until which each fits, and the first of `WAYS` versions. Every version is told once,
- * and after the last one nothing is told.
+ * Stories of how the brother gets away from school for a talk: the hour until which each fits, and the first of `WAYS` versions. Every version is
+ * told once, and after the last one nothing is told.
  */
 const SLIPS_OUT = [
   [8.5, 30_000_420],
@@ -61,9 +61,9 @@ const SLIPS_OUT = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
-/** Game time for which he waits somewhere for the player. Then he comes by himself. */
+/** Game time for which the brother waits somewhere for the player. Then he comes by himself. */
 const WAITS = 3 * DAY;
-/** When several steps look for him, the first of these counts. */
+/** When several steps ask the player to look for the brother, the first of these counts. */
 const FIRST: readonly PlotMainTaskRow['seeksBrother'][] = ['lost', 'away', 'late', 'there'];
 
 const HUNGRY_FROM_HOUR = 19;
@@ -72,13 +72,13 @@ const BROTHER = 5;
 /** Mood that sharing brings on top of eating alone, the first time on a day and again. */
 const JOY = { first: 6, again: 1 } as const;
 const BITE = 10 * MINUTE;
-/** Name under which `mgrOptions` remembers what he has said to shared food. */
+/** Name under which `mgrOptions` remembers the brother's lines about shared food. */
 const HALVES = 'halves';
 const { feel, full } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0, rodeOn: listOf(0) };
 
-/** Things that he leaves in the room when he goes to school. */
+/** Things that the brother leaves in the room when he goes to school. */
 const LEFT = [
   '被子叠成了豆腐，有点老。',
   '枕头边上有半个馒头，咬过的那半他带走了。',
@@ -138,8 +138,8 @@ export class mgrBrother extends GameManager {
     else if (mgrBrother.state === hide) mgrBrother.state = walk_around;
   }
   /**
-   * Returns where he is in the sister's life. Whatever shows him, speaks of him or lets him speak asks this. In the evening he comes home, unless he
-   * is lost or on a trip.
+   * Returns where the brother is; undefined in the son's life. Everything that shows him, speaks of him or lets him speak asks this. In the evening
+   * he comes home, unless he is lost or on a trip.
    */
   static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | 'onTrip' | undefined {
     if (!isSistersLife()) return undefined;
@@ -152,16 +152,16 @@ export class mgrBrother extends GameManager {
     if (sought === 'there') return mgrBrother.isSheHome() ? 'withHer' : 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
   }
-  /** Whether the player is at home with him: he waits in their room, or sees the light there in the evening and comes to eat. */
+  /** Whether the player is at home with the brother: he waits in their room, or sees the light there in the evening and comes to eat. */
   private static isSheHome(): boolean {
     const bHere = mgrBrother.soughtBy()?.executeTaskNpcTag === ROOM;
     return DialogBase.CUR_VIEWS.vOwnRoomDialog !== undefined && (bHere || game.mgrGameTimer.getHour() >= EVENING);
   }
-  /** Whether his class is out today, even if the player has already finished that step: its bus is back after school. */
+  /** Whether the brother's class is on an outing today, even if the player has already finished the step for it: the bus comes back after school. */
   private static isClassAway(): boolean {
     return game.mgrPlot.doneToday().some((id) => cfg.get_plot_main_task_db(id)?.seeksBrother === 'away');
   }
-  /** Whether he is on a trip. He comes back in the afternoon. */
+  /** Whether the brother is on a trip. He comes back in the afternoon. */
   private static isOnTrip(): boolean {
     const { day = 0, nights = 0 } = game.mgrTask.tripNow() ?? {};
     return day > 0 && (day <= nights || game.mgrGameTimer.getHour() < SCHOOL_OVER);
@@ -175,7 +175,7 @@ export class mgrBrother extends GameManager {
   static isGoToSchool(): boolean {
     return mgrBrother.isSchoolDay() && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
   }
-  /** Returns what the player finds in the morning after he has left for school; '' if tomorrow is a free day. */
+  /** Returns what the player finds in the morning after the brother has left for school; '' if tomorrow is a free day. */
   static tellLeft(): string {
     if (!mgrBrother.isWithHer()) return '';
     const trip = game.mgrTask.tripNow();
@@ -187,7 +187,10 @@ export class mgrBrother extends GameManager {
   static isInClass(): boolean {
     return mgrBrother.whereIs() === 'inClass';
   }
-  /** Returns the current step that looks for him. While he is lost he waits nowhere else, and he never waits at a closed school. */
+  /**
+   * Returns the current step in which the player looks for the brother. While he is lost he waits nowhere else, and he never waits at a closed
+   * school.
+   */
   static soughtBy(): PlotMainTaskRow | undefined {
     const { mgrGameTimer, mgrPlot } = game;
     if (!isSistersLife()) return undefined;
@@ -199,11 +202,11 @@ export class mgrBrother extends GameManager {
     });
     return steps.sort((a, b) => FIRST.indexOf(a.seeksBrother) - FIRST.indexOf(b.seeksBrother))[0];
   }
-  /** Whether he is lost, also at night. */
+  /** Whether the brother is lost, also at night. */
   static isMissing(): boolean {
     return mgrBrother.whereIs() === 'lost';
   }
-  /** Returns when to come for a step that looks for him, or that takes him to school for the first time. */
+  /** Returns when to come for a step in which the player looks for the brother, or takes him to school for the first time. */
   static whyNotNow(taskId: number): Later | undefined {
     const seeks = cfg.get_plot_main_task_db(taskId)?.seeksBrother;
     const bFirstDay = taskId === SCHOOL_TASK && game.mgrPlot.isTaskExecuting(taskId);
@@ -212,19 +215,19 @@ export class mgrBrother extends GameManager {
     return seeks && mgrBrother.isInClass() ? { says: `小满在上课, ${SCHOOL_OVER}:00放学`, at: SCHOOL_OVER } : undefined;
   }
   /**
-   * Whether a step has to wait because he is away: he would speak in it, or it speaks of him as on any other day. The step that looks for him doesn't
-   * wait.
+   * Whether a step has to wait because the brother is away: he would speak in it, or its text speaks of him as on any other day. The step in which
+   * the player looks for him doesn't wait.
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
     if (!isSistersLife()) return false;
     const bWantsHim = seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
     if (!bWantsHim && !desc.includes(NAME)) return false;
     const where = mgrBrother.whereIs();
-    // Nobody finds him in town while he is on a trip.
+    // The player can't find him in town while he is on a trip.
     if (where === 'onTrip') return bWantsHim && seeksBrother !== 'away';
     return (where === 'lost' || where === 'late') && mgrBrother.soughtBy()?.id !== id;
   }
-  /** Returns the stories to play before a talk in which he speaks: during school hours, how he gets away. */
+  /** Returns the stories to play before a talk in which the brother speaks: during school hours, how he gets away. */
   static getWayTo(place: string, storyId: number): number[] {
     const bInClass = mgrBrother.isInClass();
     if ((place === SCHOOL && bInClass) || !speaksIn(storyId, PORTRAITS)) return [];
@@ -239,7 +242,7 @@ export class mgrBrother extends GameManager {
     return [next];
   }
 
-  /** Whether he rides on this vehicle for the first time, and remembers it. */
+  /** Whether the brother rides on this vehicle for the first time, and remembers it. */
   static ridesFirst(itemId: number): boolean {
     const { rodeOn } = mgrBrother.record;
     if (rodeOn.includes(itemId)) return false;
@@ -276,30 +279,30 @@ export class mgrBrother extends GameManager {
 
   // ——— meals shared with 小满
 
-  /** Whether both can eat this food: it fills, and does nothing odd to the body. */
+  /** Whether the player and the brother can both eat this food: it fills, and does nothing odd to the body. */
   private static isForTwo({ buffId, stunRatio, bTall, bShort, fullNum }: FoodRow): boolean {
     return fullNum > 0 && !buffId && !stunRatio && !bTall && !bShort;
   }
-  /** Whether he is with the player and would eat half of this food. */
+  /** Whether the brother is with the player and would eat half of this food. */
   static eatsAlong(itemId: number): boolean {
     const food = cfg.get_food_db(itemId);
     return isSistersLife() && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
   }
-  /** Food in the bag that both can eat, the most filling first. */
+  /** Food in the bag that the player and the brother can both eat, the most filling first. */
   static foodsToShare(): FoodRow[] {
     return Object.values(cfg.get_food_db_map())
       .filter((food) => mgrBrother.isForTwo(food) && game.mgrBag.getItemAmount(food.id) > 0)
       .sort((a, b) => b.fullNum - a.fullNum)
       .slice(0, MAX_FOODS_OFFERED);
   }
-  /** Whether he thinks of the food in the player's bag: in the evening, until it was shared or he has had supper. */
+  /** Whether the brother thinks of the food in the player's bag: in the evening, until it was shared or he has had supper. */
   static wantsABite(): boolean {
     return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= HUNGRY_FROM_HOUR && !mgrBrother.isFed() && mgrBrother.foodsToShare().length > 0;
   }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();
   }
-  /** Whether the player has shared food with him today, or both have had supper at home. */
+  /** Whether the player has shared food with the brother today, or both have had supper at home. */
   static isFed(): boolean {
     return mgrBrother.hasShared() || game.mgrAtHome.hasSupped();
   }
@@ -312,7 +315,7 @@ export class mgrBrother extends GameManager {
       });
     });
   }
-  /** Offers to share food on the way to bed, if he has had none and the bag has some. `done` is called in any case. */
+  /** Offers to share food on the way to bed, if the brother has had none and the bag has some. `done` is called in any case. */
   static askForSupper(done: () => void): void {
     if (!mgrBrother.wantsABite()) done();
     else
@@ -344,7 +347,7 @@ export class mgrBrother extends GameManager {
     const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
     return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态${joy} 饱腹${fed}\n要 ${Math.round(mgrBrother.minutesOfBite())} 分钟`;
   }
-  /** Shares a food, and returns what he says to it; '' if there is none left. */
+  /** Shares a food, and returns what the brother says to it; '' if there is none left. */
   static share(id: number): string {
     const { mgrBag, mgrOptions, mgrPlayerState, mgrPlot } = game;
     if (mgrBag.getItemAmount(id) < 1) return '';
@@ -371,7 +374,7 @@ declare module '@/game/options/rows' {
     /** The brother comes along, or goes off to play. */
     'brother.follow': { who?: string };
     'brother.play': { who?: string };
-    /** Lets the player choose food to share with him. */
+    /** Lets the player choose food to share with the brother. */
     'brother.share': object;
   }
 }

@@ -57,7 +57,8 @@ const AWAY = 2 * HOUR;
 const [SOME_STEPS, LOOKS_ROUND] = [80, 60_000] as const;
 
 /**
- * The first minute in town. In a new life a van comes, leaves somebody behind, and the phone rings. A life that goes on first tells where it stands.
+ * The first minute in town. A new life begins with a van that sets the player down, and with a phone call. A life that goes on after hours begins
+ * with a summary.
  */
 export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
@@ -68,7 +69,7 @@ export class mgrOpening extends GameManager {
   /** Whether the player comes back to a town where they live, so that no van brings them. */
   static bComesBack = false;
   private static soFar: ViewBase | null = null;
-  /** The place to which the player came back, and when they had read how their life stands. */
+  /** Where the player stood, and when, after they had read the summary of their life. */
   private static back: (Point & { since: number }) | null = null;
 
   static override onLoad(): void {
@@ -84,7 +85,7 @@ export class mgrOpening extends GameManager {
     game.mgrGameTimer.setData(mgrOpening.RECORD_KEY, mgrOpening.record);
   }
 
-  /** Goes on with a life. After hours away, the player first reads over the street where it stands. */
+  /** Goes on with a life. A player who was away for hours first reads a summary of it, shown over the street. */
   static goOn(): void {
     mgrOpening.bComesBack = mgrOpening.record.bArrived !== false;
     game.mgrGame.enterGameScene();
@@ -137,7 +138,7 @@ export class mgrOpening extends GameManager {
     mgrDirector.preloadRess(parts, () => fetchDialog(RIDE, begin, () => true));
   }
   /**
-   * Prepares a new life: the next time the town opens, the player arrives there. Closing the page on the way, or repeating the first day, repeats the
+   * Prepares a new life: the next time the town opens, the player arrives there. Closing the game on the way, or repeating the first day, repeats the
    * arrival.
    */
   static beginLife(bAutoUpload = false): void {
@@ -162,7 +163,7 @@ export class mgrOpening extends GameManager {
 
   static tryStart(): void {
     mgrOpening.bComesBack = false;
-    // The lesson is repeated if the page was closed before the first step.
+    // The guide is repeated if the game was closed before the first step.
     if (mgrOpening.record.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;
     if (mgrOpening.record.bArrived !== false || !world?.role) return;

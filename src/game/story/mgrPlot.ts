@@ -72,7 +72,7 @@ const AT_ONCE = 5;
 /** Game seconds for the way from one end of the town to the other. */
 const WAY_SECONDS = 1800;
 
-/** Seconds after getting up until the player is told what lay there. */
+/** Seconds after getting up until the player is told of rewards that were claimed in the night. */
 const SECONDS_AFTER_WAKING = 3;
 /** 元 from which a reward opens a dialog of its own. */
 const DIALOG_GOLD = 50;
@@ -294,7 +294,7 @@ export class mgrPlot extends PlotChats {
     mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, name);
     if (wanted) game.mgrTip.showMsgTip(`和${name}说过话了，${mgrTask.getBaseTaskProgress(wanted).join('/')}`);
   }
-  /** Pays a finished step once, and returns the next one, or 0. `bQuietly`: without a word. */
+  /** Gives the reward of a finished step once, and returns the next step, or 0. `bQuietly`: without a message. */
   static obtainTaskReward(taskId: number, bQuietly = false): number {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
@@ -315,7 +315,7 @@ export class mgrPlot extends PlotChats {
     const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !thanksFor(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
-  /** Returns what is better for the player once the step is done, if it has no reward. */
+  /** Returns the lasting advantage that a finished step brings, as text, unless the step has a reward. */
   static bringsOf({ id, rewardItems = [], brings }: PlotMainTaskRow): string | undefined {
     return brings ?? (rewardItems.length > 0 ? undefined : cfg.get_small_wish_db(id)?.brings);
   }
@@ -323,7 +323,7 @@ export class mgrPlot extends PlotChats {
   private static giveReward(row: PlotMainTaskRow): void {
     const { id, title, rewardItems = [], fills } = row;
     const thanks = thanksFor(id);
-    // Without a reward or a meal the player at least reads that it counts.
+    // Without a reward or a meal the player at least reads that the step is done.
     if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `“${title}”做完了`);
     if (!thanks) {
       game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
@@ -360,11 +360,11 @@ export class mgrPlot extends PlotChats {
     noteAnswer(mgrPlot.record.askedOn, taskId);
     mgrPlot.save(mgrPlot.record);
   }
-  /** Whether somebody has already had this turn to invite the player. */
+  /** Whether a neighbour has already invited the player in this half of the day. */
   static wasAskedToday(): boolean {
     return wasAsked(mgrPlot.record.askedOn);
   }
-  /** Lets everything that can go on do so at once, so that the card is complete before the player looks at it, after a night or a reward. */
+  /** Finishes all steps at once that can end by themselves. So the card is complete before the player looks at it, after a night or a reward. */
   static settle(): void {
     const tell = () =>
       mgrPlot
@@ -402,7 +402,7 @@ export class mgrPlot extends PlotChats {
   static getGoldToTake(): number {
     return sum(mgrPlot.listed().map(({ curTaskId }) => (mgrPlot.isToClaim(curTaskId) ? goldOf(curTaskId) : 0)));
   }
-  /** Lets go on what needs no player: steps without a title, steps whose time has come, and wishes. */
+  /** Continues what needs no player: steps without a title, steps whose time has come, and wishes. */
   private static moveOn(): void {
     if (!isBusy() && !isTapping()) mgrPlot.takeWanted();
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
@@ -411,7 +411,7 @@ export class mgrPlot extends PlotChats {
       if (state === Finished && mgrPlot.paysByItself(curTaskId)) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
       else if (state === Executing && mgrPlot.isPast(curTaskId)) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(curTaskId)!);
-      // A player who is in the middle of the talk when the step's day ends has still had it.
+      // No step is skipped during a talk: the player may be in the middle of doing it when its day ends.
       else if (state === Executing && !DialogBase.CUR_VIEWS.vStoryDialog) mgrPlot.passOver(curTaskId);
     }
     keepSmallWishes();
@@ -438,8 +438,8 @@ export class mgrPlot extends PlotChats {
     return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isUnderWay())));
   }
   /**
-   * Whether a step ends with a message only: it has no reward, nobody waits to hear of it, and nothing follows. The main story goes on when the
-   * player says so.
+   * Whether a step ends with a message only: it has no reward, nobody waits to hear of it, and nothing follows. Never in the main story, where the
+   * player claims each step.
    */
   private static endsWithAWord(taskId: number): boolean {
     const { rewardItems = [], nextId, fills, tells, finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -457,12 +457,12 @@ export class mgrPlot extends PlotChats {
     game.mgrTask.finishBaseTask(baseTaskId);
     game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
     const next = mgrPlot.triggerNextTasks(taskId);
-    // The next step may be over too, and nobody should read it for a moment.
+    // The next step may be over too, and the player shouldn't see it for a moment.
     if (mgrPlot.isTaskExecuting(next)) mgrPlot.passOver(next);
   }
   /**
-   * Whether a series can begin now. `byTrigger`: also whether the player is near enough; some series begin by this question. `hour`: as if it were
-   * that late.
+   * Whether a series can begin now. `byTrigger`: also whether the player is near enough. Some series are begun by this very call. `hour`: checks for
+   * this hour, and not for now.
    */
   static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
     const trigger = cfg.get_task_trigger_condition_db(start);
@@ -515,7 +515,7 @@ export class mgrPlot extends PlotChats {
       return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag, npcTag));
     });
   }
-  /** Returns which of the offers and talks with this person, or at this house, the card means. */
+  /** Returns which of the offers and talks with this person, or at this house, is marked because a task asks for it. */
   static getMeant(npcTag: string, offered: readonly OptionRow[], talks?: readonly TaskOption[]): OptionRow | TaskOption | undefined {
     const other = mgrPlot.sameAs[npcTag];
     return meantAt(other ? [npcTag, other] : [npcTag], offered, talks);
@@ -524,7 +524,10 @@ export class mgrPlot extends PlotChats {
     const isHandedIn = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished;
     return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyUnsaid(taskId));
   }
-  /** `asked`: the person or house to which the player speaks. What a step tells somebody in front of the house isn't offered by the house. */
+  /**
+   * `asked`: the person or house to which the player speaks. The keeper of a house doesn't offer what another person in front of it has to say, but
+   * the house does.
+   */
   static getNeedNpcExecuteTasks(npcTag: string, asked = npcTag): number[] {
     return mgrPlot.presentSteps((taskId) => {
       const row = cfg.get_plot_main_task_db(taskId);

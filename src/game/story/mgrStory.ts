@@ -10,7 +10,7 @@ export interface ExtraOption {
   bAd?: boolean;
   bTask?: boolean;
   bDelivery?: boolean;
-  /** Whether its time hasn't come yet, or is over for today. It is pale, and a tap says when to come again. */
+  /** Whether this answer isn't possible yet, or not any more today. It is shown pale, and a tap tells when to come again. */
   bNotNow?: boolean;
   /** The action of a rider with an order, shown beside the delivery sign. */
   badge?: string;

@@ -57,7 +57,7 @@ export function askedBy(taskId: number, offered: readonly OptionRow[]): readonly
     // Some options count for a step only under a condition.
     ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
     (row) => row.does?.some((one) => one === exeMsg) && !isOtherThing(row),
-    // Whatever the player does there, they have spoken with that person.
+    // A step that asks for a talk with a person counts whatever the player does there.
     () => exeMsg === 'MSG_NPC_INTERACTIVE',
     // The step begins at this door and goes on behind it.
     game.GameProxy.leadsIn,

@@ -6,7 +6,7 @@ import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { SCENE } from './placePicture';
 
-/** The picture of the street: large enough to show the pavement above the words. */
+/** Size and position of the street's picture: large enough to show the pavement above the text panel. */
 const STREET = { width: 1.35 * SCENE, y: 100 } as const;
 const SIZE = 0.48;
 const PAVEMENT = -92;

@@ -11,18 +11,18 @@ import { feeOf, offeredUntil, whyNotOffered } from './offered';
 import { deedOf, isLine, isShift, nightsSince } from './steps';
 import { lastHourOf } from './taskOptions';
 
-/** The effect of a tap on a step. The sign of its row shows the same. */
+/** The effect of a tap on a step of the task card. The icon in its row shows it. */
 export type Leads = 'bed' | 'bag' | 'work' | 'bank' | 'there' | 'list' | 'claim';
-/** The answers about a step at this moment. They aren't kept, because the next moment may bring others. */
+/** The present state of a step: whether the player can go on with it, and why not. It isn't saved, because the next moment may change it. */
 export interface Outlook {
   readonly taskId: number;
-  /** The hour of today at which it goes on; 0: now, `Infinity`: on another day. */
+  /** The hour of today at which the step can go on; 0: now, `Infinity`: on another day. */
   readonly at: number;
   /** Why the player has to wait, as text. */
   readonly waits?: string;
   /** The price and the missing money as text: "80块，还差69块". */
   readonly lacks?: string;
-  /** Whether the player has to save for it first, or would take the money from a debt. */
+  /** Whether the player can't pay for the step yet, or needs the money for a debt. */
   readonly bUnpaid: boolean;
   /** Undefined if a tap only tells why to wait. */
   readonly leads?: Leads;
@@ -69,7 +69,7 @@ export function outlookOf(taskId: number): Outlook {
     },
   };
 }
-/** Returns an `outlookOf` that remembers its answers, for one look at the card. */
+/** Returns an `outlookOf` that remembers its answers, for one update of the card. */
 export function outlooks(): typeof outlookOf {
   const known = new Map<number, Outlook>();
   return (taskId) => {
@@ -103,7 +103,7 @@ export function tellMeanwhile(taskId: number): string {
   return `先${work.row.work.called ?? `去${work.row.name}`}`;
 }
 
-/** Whether that hour passes before the player has got there and done the step. */
+/** Whether the hour given by `hourFor` passes before the player has got there and done the step. */
 function comesAfter(taskId: number, hourFor: (taskId: number) => number): boolean {
   // The hotel takes guests in to the last minute.
   if (looksForBed(taskId)) return !game.mgrHotel.isInTime();
@@ -129,7 +129,7 @@ function leavesAt(taskId: number): number {
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether it is too late today to get there and do the step. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf);
-/** Returns the hours that the player has for the way there, so that what is offered there isn't over, and the 元 that they must have left for it. */
+/** Returns the limits for the way to a step: the hours until its offer is over, and the 元 that the player must have left on arrival. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),
   keptFor(taskId, spentOn(taskId)),
@@ -163,7 +163,7 @@ export const dateOfTomorrow = (): Readonly<Record<string, number>> => ({
   DAY: game.mgrGameTimer.getCurDayIndex() + 1,
   WEEKDAY: (game.mgrGameTimer.getWeekDay() + 1) % 7,
 });
-/** Whether the step is still there tomorrow. An evening meeting isn't, a page lasts some days, and some steps are over then. */
+/** Whether the step is still there tomorrow. An evening meeting isn't, a daily story lasts some days, and some steps are over then. */
 export function isThereTomorrow(taskId: number): boolean {
   const wish = cfg.get_small_wish_db(taskId);
   const { bEvening, bAgain, days = Number.POSITIVE_INFINITY } = wish ?? {};
@@ -176,8 +176,8 @@ export function isThereTomorrow(taskId: number): boolean {
 // ——— reasons why a step isn't possible yet
 
 /**
- * Returns why a step waits by its own row, such as for an hour or for the weather. A purchase that is to be shown to somebody waits only once it is
- * made.
+ * Returns why a step has to wait according to its own table row, such as for an hour or for the weather. A purchase that is to be shown to somebody
+ * waits only once it is made.
  */
 function whyNotYet(taskId: number): Later | undefined {
   const { condition = '', waits = [], finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -191,7 +191,7 @@ function whyNotYet(taskId: number): Later | undefined {
 }
 /** Returns why nobody can be spoken to about the step now, wherever they are. */
 export const whyUnsaid = (taskId: number): Later | undefined => whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
-/** Returns that nobody is there any more today. A player who comes too early isn't told so. */
+/** Returns a reason if nobody is there any more today. For a player who comes too early this isn't one. */
 function whyClosed(taskId: number): Later | undefined {
   const [place, whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
@@ -213,7 +213,7 @@ function whyAway(taskId: number): Later | undefined {
     (bTooLate ? { says: '今天赶不到了，明天再去' } : (whyClosed(taskId) ?? whyNotOffered(taskId)))
   );
 }
-/** Returns when the place opens, or that there is no way to it now. */
+/** Returns a reason if the place isn't open yet, or can't be reached now. */
 function whyShut(taskId: number): Later | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
   return place ? whyNotNow(place, whom) : undefined;
@@ -230,8 +230,8 @@ export function priceOf(taskId: number): number {
 /** Returns the 元 that the player must keep for the step and can't spend on a ride; 0 if they can't pay it anyway. */
 const keptFor = (taskId: number, price = priceOf(taskId)): number => (game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.affords(price) ? price : 0);
 /**
- * Returns the 元 that the player pays for the step, or first where it leads. 0 for a room with a voucher, for the app before a purchase in it, and for
- * what the bank wants before a house.
+ * Returns the 元 that the player pays for the step, or at the place to which it leads. 0 for a room with a voucher, for the app before a purchase in
+ * it, and for what the bank wants before a house.
  */
 export function spentOn(taskId: number, fee = () => feeOf(game.mgrPlot.meantBy(taskId))): number {
   const { mgrRentHouse, mgrTask } = game;
@@ -269,9 +269,9 @@ function isInBank(taskId: number, price: number): boolean {
 
 /** Whether the step asks for a bed for tonight, and the player still needs one. */
 export const isForBed = (taskId: number): boolean => deedOf(taskId)?.exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
-/** Whether such a step leads to the hotel now. */
+/** Whether the step sends the player to the hotel now, because they still need a bed. */
 const looksForBed = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId) && isForBed(taskId);
 /** Hour from which a missing bed comes before everything else, because the doors are shut when the player returns from anywhere. */
 const NIGHTFALL = 20;
-/** Whether it is late and a bed can still be reached. A player who can't pay for it reads what is missing. */
+/** Whether it is late and a bed can still be reached. A player who can't pay for it is told how much is missing. */
 export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.isInTime();

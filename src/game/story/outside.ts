@@ -8,9 +8,9 @@ import type { PlotMainTaskRow } from './rows';
 const DOOR_RANGE = 250;
 const PLAYER = '我';
 const HOTEL = 'BuildingHotel';
-/** Returns the door behind which the player lives with the family, or with the brother, once they have left the one at which steps at home begin. */
+/** Returns the door of the player's present home, shared with the family or the brother; '' while it is the one that the table rows name. */
 const newDoor = (): string => (game.mgrBrother.hasNoRoom() ? HOTEL : game.mgrHouseBuy.getOwnDoor());
-/** Returns where a step is told. What happens at home moves with the family. */
+/** Returns the house or person that tells a step. Steps at home move with the family. */
 export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined => (bAtHome && newDoor()) || executeTaskNpcTag;
 const called = rowsBy('fix_NPC_feedback_db', ({ npcName }) => npcName);
 
@@ -37,7 +37,10 @@ export function personOutside(row: PlotMainTaskRow): string | undefined {
   };
   return called(name).find(({ npcTag, keeps }) => keeps !== house && isBefore(npcTag))?.npcTag;
 }
-/** Whether a step is told to the player here. `asked`: the person or house to which they speak. The house has everything that is said there. */
+/**
+ * Whether a step is told to the player here. `asked`: the person or house to which they speak. A house offers everything that is said there, even if
+ * it is said by a person in front of it.
+ */
 export function isSaidTo(row: PlotMainTaskRow, npcTag: string, asked: string): boolean {
   const door = doorOf(row);
   const outside = door === asked ? undefined : personOutside(row);

@@ -10,14 +10,14 @@ export interface Present {
   leading: readonly number[];
   bMorning: boolean;
   bFull: boolean;
-  /** Whether something on it can be done now. */
+  /** Whether something on the card can be done now. */
   bBusy: boolean;
   bReward: boolean;
-  /** Whether the player saves for something on it. */
+  /** Whether the player saves for something on the card. */
   bSaves: boolean;
   /** Whether a wish may join: there is enough to do beside it, and pay counts for the player. */
   bWishes: boolean;
-  /** The task whose reward the next house lacks. */
+  /** The task whose reward is the material that the next house to be rebuilt lacks. */
   brings: number;
 }
 
@@ -38,7 +38,7 @@ interface Rank {
 const isReady = (task: Outlook): boolean => isOpen(task.taskId) && !isIdle(task) && !isWish(task.taskId);
 const isDream = ({ taskId }: Outlook): boolean => isWish(taskId) && taskId === game.mgrPlot.dream;
 
-/** The order of the card: change a number here for another one. */
+/** All ranks, in the order in which they are tried. Change their numbers to change the order of the card. */
 const ranks: readonly Rank[] = [
   { name: 'a bed for tonight', fits: ({ taskId }) => isOpen(taskId) && isBedFirst(taskId), comes: 99, stays: 99 },
   { name: 'pinned', fits: ({ taskId }) => game.mgrPlot.isTop(taskId), comes: 98, stays: 98 },

@@ -137,15 +137,16 @@ export interface PlotMainTaskRow {
   /** Must hold for the step to begin. */
   condition?: string;
   /**
-   * Conditions that come and go, such as the evening: a step that has begun waits for the next time. Without `condition` the step comes all the same
-   * and then waits; if its result is shown to somebody, only that waits, so that a purchase of noon is shown at night.
+   * Conditions that come and go, such as the evening, each with words for the player. Without `condition`, a step that has begun waits until they
+   * hold; if its result is shown to somebody, only the showing waits, so that a thing bought at noon is shown at night. With `condition`, they only
+   * tell why the step has to wait.
    */
   waits?: readonly Wait[];
   /** Once this holds, the series goes on without the step: without a word, and without its reward. */
   over?: string;
   /** A `TASK_TYPE`; without one it belongs to the main line. */
   taskType?: number;
-  /** Whether the flood ends what it speaks of. The series is then over where it stands, and can't begin afterwards. */
+  /** Whether the subject of this step ends with the flood. The series is then over where it stands, and can't begin afterwards. */
   bDry?: boolean;
   /** A step with an empty title isn't listed, and its reward comes by itself. */
   title: string;
@@ -160,7 +161,7 @@ export interface PlotMainTaskRow {
   /** Messages in the street when the first of several things is done, the second, and so on. For a sum: when it was already saved. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
-  /** Words about it in the evening account. */
+  /** Words about the finished step in the evening account. */
   event?: string;
   /** Story that is told when its reward is claimed, after something that took many days. */
   tells?: number;
@@ -311,22 +312,25 @@ export interface PlotChatRow {
   title?: string;
 }
 
-/** A single step that comes while the main story has nothing for the player. The lowest id whose time has come is first. */
+/**
+ * A wish: a single step that comes while the main story has nothing for the player. Of all wishes whose time has come, the one with the lowest id is
+ * first.
+ */
 export interface SmallWishRow {
   /** Id of its step. */
   id: number;
   when: string;
-  /** Words about it in the evening account. */
+  /** Words about the fulfilled wish in the evening account. */
   event?: string;
-  /** Condition under which it goes away undone. */
+  /** Condition under which the wish is removed, even if it isn't done. */
   over?: string;
-  /** Hour at which it is over, also for a player on the way there. Nobody is led there who would come too late. */
+  /** Hour at which the wish is over, also for a player on the way there. A player who would come too late isn't led there. */
   until?: number;
   /** Message for the player at that hour: when to come again. */
   ends?: string;
-  /** Whether it comes again each time that its condition holds. Others come once. */
+  /** Whether the wish comes again each time that its condition holds. Others come once. */
   bAgain?: boolean;
-  /** 元 to save for it. Such wishes are listed whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
+  /** 元 to save for the wish. Such wishes are listed whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
   /** Whether it is a treat for an hour's pay, which is also offered while the player saves for a home: one at a time, and one a day. */
   bSmall?: boolean;
@@ -334,11 +338,11 @@ export interface SmallWishRow {
   brings?: string;
   /** Whether it comes before all other wishes, and again each time that it is needed. */
   bFirst?: boolean;
-  /** Whether it is a page of the player's own story: one a day, while the main story only counts, waits or is over. */
+  /** Whether it is a daily story: an episode of the player's own story, one a day, while the main story only counts, waits or is over. */
   bPage?: boolean;
-  /** Whether it continues the page before it on the next day, before all other pages. */
+  /** Whether it continues yesterday's daily story. It then comes before all other daily stories. */
   bSoon?: boolean;
-  /** Whether it continues the page before it on the same day. */
+  /** Whether it continues the daily story of the same day. */
   bSameDay?: boolean;
   /** Whether family members who take part in it have taken the day off. */
   bDayOff?: boolean;

@@ -17,21 +17,21 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const ALONE = DAY;
 /** The most wishes at once, so that there is one for every taste. */
 const MAX_WISHES = 3;
-/** The most unread pages. A second one comes only when the first has been left for days. */
+/** The most unfinished daily stories. A second one comes only when the first has been left for days. */
 const MAX_UNREAD_PAGES = 2;
-/** Until `FIRST_DAYS` another page may come each day from `AFTERNOON` on, because a newcomer doesn't know yet what to do with an afternoon. */
+/** Until `FIRST_DAYS` a second daily story may come from `AFTERNOON` on, because a newcomer doesn't know yet what to do with an afternoon. */
 const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
-/** On the second day one more page comes at this hour. */
+/** On the second day one more daily story comes at this hour. */
 const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 const MAX_LARGE_WISHES = 2;
 /** Hours between which somebody invites the player. */
 const [EVENING, NIGHT] = [17, 21] as const;
-/** Hour from which no page comes any more, because nobody would get there in time. */
+/** Hour from which no daily story comes any more, because the player wouldn't get there in time. */
 const LAST_PAGE_HOUR = 19;
-/** Says why a wish leaves the card on a day when money or time is needed elsewhere. */
+/** Message for a wish that leaves the card on a day when money or time is needed elsewhere. */
 const PUT_OFF = '今天先放一放，过了今晚再惦记';
-/** Says that something the player has begun is over, because its days are. */
+/** Message for a half-finished step whose last day is over. */
 const LEFT_OFF = '没做完，也不要紧';
 /** Hour from which the card announces the evening. */
 const ANNOUNCING_HOUR = 15;
@@ -77,20 +77,20 @@ function isDue({ id, when }: SmallWishRow): boolean {
 /** Whether the player has bought a wish today. The next one comes in the morning at the earliest. */
 const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
 /**
- * Returns who invites the player. After the first evenings it is somebody else each day, so that a neighbour who was ignored doesn't stand there
- * again on the next.
+ * Returns the invitation that comes next. After the first evenings it is from a different neighbour each day, so that one who was ignored doesn't
+ * stand there again.
  */
 function nextAsker(comes: (row: SmallWishRow) => boolean): SmallWishRow | undefined {
   const free = wishes().evenings.filter(comes);
   const once = isFirstEvening() ? [] : free.filter(({ bAgain }) => !bAgain);
   return once[game.mgrGameTimer.getCurDayIndex() % once.length] ?? free[0];
 }
-/** Returns whether somebody would invite the player at an hour of this evening. */
+/** Returns a filter for invitations that would come at an hour of this evening. */
 const comesAt =
   (hour: number) =>
   ({ id, when }: SmallWishRow): boolean =>
     game.mgrPlot.getTaskState(id) === locked && Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? hour : null));
-/** Returns who invites the player now. A neighbour whom the card has announced for an earlier hour waits for a player who was at work. */
+/** Returns the invitation that comes now. A neighbour whom the card has announced for an earlier hour waits for a player who was at work. */
 function askerNow(): SmallWishRow | undefined {
   const now = game.mgrGameTimer.getHour();
   for (let hour: number = isFirstEvening() ? NIGHT : EVENING; hour <= now; hour++) {
@@ -147,7 +147,7 @@ function tellsToday(): boolean {
   return (beganToday(taskId) || !onlyCounts(taskId)) && leadsOn();
 }
 
-/** Returns why a wish leaves the card while it isn't done; '' if nobody needs it any more. */
+/** Returns the message for a wish that leaves the card unfinished; '' if none is needed. */
 export function tellEnd(taskId: number): string {
   const { ends, price, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
   return ends ?? (price && !game.mgrDay.isQuietDay() ? PUT_OFF : bEvening ? '今晚散了，改天傍晚再来' : '');
@@ -178,12 +178,12 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   }
 }
 
-/** Returns the pages that may come beside these unread ones. A page for one day of the week doesn't wait for others. */
+/** Returns the daily stories that may come beside these unfinished ones. A story for one day of the week doesn't wait for others. */
 function pagesBeside(unread: readonly SmallWishRow[]): readonly SmallWishRow[] {
   const bRoom = unread.length < MAX_UNREAD_PAGES && unread.every(({ id }) => isLeftLying(id));
   return bRoom ? wishes().pages : wishes().pages.filter(({ days }) => days === 1);
 }
-/** Whether one of these pages has already come today; in the first days, in this half of the day. */
+/** Whether a daily story has already come today; in the first days, in this half of the day. */
 function isTurned(pages: readonly SmallWishRow[]): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const time = mgrGameTimer.getTodayTime();
@@ -212,8 +212,8 @@ interface Ahead {
 }
 const isFirstEvening = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_EVENINGS;
 /**
- * Returns who will invite the player this evening, and at which hour, the next one first. After the first evenings it is one, announced from the
- * afternoon on.
+ * Returns the invitations that are still to come this evening, with their hours, the next one first. After the first evenings there is only one an
+ * evening, announced from the afternoon on.
  */
 export function eveningAhead(): Ahead[] {
   const { mgrGameTimer } = game;
@@ -257,7 +257,9 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MAX_WISHES) offer();
 }
 
-/** Returns what comes later today, a page or an invitation, as the card names it: "13点：一截铅笔头". `bInFull`: what there will be to do, and where. */
+/**
+ * Returns what comes later today, a daily story or an invitation, as the card names it: "13点：一截铅笔头". `bInFull`: what there will be to do, and where.
+ */
 export function tellLaterToday(bInFull = false): string {
   return leadsOn() ? '' : tell(nextPage() ?? (isFirstEvening() ? eveningAhead()[0] : undefined), bInFull);
 }
@@ -303,7 +305,10 @@ export function leftForTomorrow(): number {
   const taskId = stepOfLine();
   return game.mgrPlot.isTaskExecuting(taskId) && !onlyCounts(taskId) && isTooLate(taskId) ? taskId : 0;
 }
-/** Returns the page that comes tomorrow; 0 while the main story goes on, while unread pages leave no room, or if it depends on who works late. */
+/**
+ * Returns the daily story that comes tomorrow; 0 while the main story goes on, while unfinished ones leave no room, or if it depends on who works
+ * late.
+ */
 export function pageOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (tellsToday() || leftForTomorrow()) return 0;
@@ -332,14 +337,15 @@ const isToSaveFor = (id: number): boolean => game.mgrPlot.getTaskState(id) === E
 const byPriceOf = (listed: readonly number[]): number[] => listed.filter(isToSaveFor).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
- * Returns the wish for which the card has the player save next: a pinned one, else a treat, a home, or help for the town. Otherwise the last one
- * stays until it is bought, or until a much nearer one comes. Then it is the cheapest that the player can't pay yet, so that nothing empties the
- * purse at once.
- * Beside a debt of these days it is something small, and once the purse holds that sum, what the player could have in its place.
+ * Returns the wish for which the card has the player save next: a pinned one, else a treat, a home, or help for the town.
+ * Otherwise the last wish stays until it is bought, or until a much nearer one comes. The next one is the cheapest that the player can't pay yet, so
+ * that nothing empties the purse at once.
+ * While a debt is due within days, it is something small. Once the player has the money for the debt, it is something that this money could buy
+ * instead.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
-  // Debts and stories only interrupt it.
+  // A debt or a story only interrupts the saving.
   if (!mgrDay.isQuietDay()) return kept;
   // The wish is paid, but the parcel hasn't arrived yet.
   if (mgrPlot.orderedFor(kept)) return kept;

@@ -25,7 +25,7 @@ function tellNext(): string {
   return says && `眼下：${tonight(says.replace('\n', ''))}`;
 }
 
-/** Returns a sum that somebody will call for, and what for, unless it is already what to do now: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
+/** Returns the next debt and the reason for it, unless `next` already names this debt: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
 function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
   const [debt] = mgrTask.getDebts();
@@ -63,7 +63,7 @@ function tellLiving(): string {
   const names = work.slice(0, TRADES).map(({ name }) => name);
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。${tellOther(names)}` : '';
 }
-/** Names the work to which a beginner is led now, because it is often none of these. */
+/** Names the work to which a beginner is led now, if the jobs that were just named don't include it. */
 function tellOther(names: readonly string[]): string {
   const { mgrOptions } = game;
   const best = mgrOptions.isSkilled() || !mgrOptions.tellBestPaid() ? undefined : mgrOptions.bestPaid()?.row;

@@ -12,7 +12,7 @@ export const deedOf = (taskId: number): BaseTaskRow | undefined => cfg.get_base_
 /** A step that asks for this many or more is only about the number. */
 const LARGE_NUMBER = 10;
 const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
-/** Whether it only counts days, work or a large number, or waits for a call. There is nowhere to go for it. */
+/** Whether the deed is only to count days, work or a large number, or to wait for a call. There is nowhere to go for it. */
 const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
   exeMsg === 'MSG_START_NEW_DAY' ||
   exeMsg === 'MSG_PAY_LOAN' ||
@@ -42,9 +42,9 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg'] | undefined> = new Set([
 ]);
 export const isShift = (taskId: number): boolean => shifts.has(deedOf(taskId)?.exeMsg);
 
-/** Whether a step belongs to the player's own story: to its main line, or to the pages between its steps. */
+/** Whether a step belongs to the player's own story: to its main line, or to the daily stories between the steps of that line. */
 export const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
-/** Whether a step belongs to the main line of the player's own story, and isn't a page. */
+/** Whether a step belongs to the main line of the player's own story, and isn't a daily story. */
 export const isLine = (taskId: number): boolean => isOwn(taskId) && !cfg.get_small_wish_db(taskId)?.bPage;
 
 /** Whether a step asks for beds, because the family sleeps on the floor of its own home. */
@@ -58,6 +58,6 @@ export function nightsSince(taskId: number): number {
 }
 export const beganToday = (taskId: number): boolean => nightsSince(taskId) === 0;
 
-/** Whether somebody has asked the player for it, and the first step isn't done yet. */
+/** Whether the task is the first step of a story for which a neighbour has asked the player. */
 export const isAsked = (taskId: number): boolean =>
   game.mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;

@@ -52,7 +52,7 @@ interface Deed {
   act(): void;
   minutes?: number;
   price?: number;
-  /** Returns why it can't be done now, or ''. */
+  /** Returns why the deed can't be done now, or ''. */
   refusal?(): string;
 }
 

@@ -9,11 +9,11 @@ import { nightsSince } from './steps';
 const IN_SIGHT = 350;
 
 export const terms: Terms = {
-  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. A step that isn't written yet has not begun. */
+  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. A step without a table row counts as not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
-  /** Midnights that have passed since that step came. */
+  /** Midnights that have passed since this step began. */
   NIGHTS: (taskId = '0') => nightsSince(Number(taskId)),
-  /** 1 if the player has this item and nobody is waiting to see it. What comes of the item waits for that talk. */
+  /** 1 if the player has this item and no neighbour is waiting to see it. What the item brings begins only after that neighbour has seen it. */
   SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
   /** In the sister's life: 1 while her brother is with her, 2 while he is lost, 3 while he waits for her somewhere. Otherwise 0. */
   BROTHER: () => {

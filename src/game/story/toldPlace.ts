@@ -11,7 +11,7 @@ import { openDoors } from './openDoors';
 import { placePicture, SCENE } from './placePicture';
 import type { ToldPlace } from './rows';
 
-/** Design units by which the room stands higher if the story is about its floor, which would lie behind the words. */
+/** Design units by which the room stands higher if the story is about its floor, which would lie behind the text panel. */
 const HIGHER = 120;
 function ownFloor(): Node {
   const place = new Node();

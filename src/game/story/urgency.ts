@@ -31,7 +31,7 @@ export function preTitleOf(taskId: number): string {
 
 /** Midnights after which a neglected step makes room for others. */
 const NIGHTS_UNTIL_NEGLECTED = 3;
-/** Whether the player has done a part of it in the last days. */
+/** Whether the player has done a part of the step in the last days. */
 export const isGoingOn = (taskId: number): boolean =>
   game.mgrPlot.isHalfDone(taskId) && game.mgrTask.daysIdle(deedOf(taskId)?.id ?? 0) < NIGHTS_UNTIL_NEGLECTED;
 /**
@@ -62,7 +62,7 @@ export function isPromised(taskId: number): boolean {
   return isAsked(taskId) || taskType === TASK_TYPE.commission || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
 }
 
-/** Whether the player finished the step before it today, and looks where the story goes on. */
+/** Whether the player finished the previous step of this story today, and looks where it goes on. */
 function wentOnToday(taskId: number): boolean {
   return game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
 }
@@ -85,7 +85,7 @@ export function urgencyOf(taskId: number, one = outlookOf(taskId)): Urgency {
 
 /**
  * Returns the place of a step in the list, the highest first. On the card it decides between steps of the same rank. Late in the evening a bed comes
- * first; rewards come before steps, because they are one tap away; a main step that only counts makes room for pages.
+ * first; rewards come before steps, because they are one tap away; a main step that only counts makes room for the daily story.
  */
 export function placeInList(taskId: number, one?: Outlook): number {
   if (game.mgrPlot.isTaskExecuting(taskId) && isBedFirst(taskId)) return Number.MAX_VALUE;
@@ -94,10 +94,10 @@ export function placeInList(taskId: number, one?: Outlook): number {
   // A reward that the player has just earned comes before one that was left there.
   if (game.mgrPlot.isTaskFinished(taskId))
     return URGENCY.own + (bOwn ? 2 : 1) + game.mgrTask.getFreshness(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
-  // Nobody looks for work while the mother has no bed for tonight.
+  // Missing beds for the family come before the main story and before work.
   if (isAboutBeds(taskId) && urgency > URGENCY.later) return URGENCY.own + 0.5;
   if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
-  // A page comes first only on its own day. Then it is one of many people who wait.
+  // A daily story comes first only on its own day. Later it counts like any person who waits for the player.
   if (cfg.get_small_wish_db(taskId)?.bPage && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);
   if (bOwn && onlyCounts(taskId)) return URGENCY.own - 0.5;
   return urgency > URGENCY.later && wentOnToday(taskId) ? Math.max(urgency, URGENCY.today) : urgency;

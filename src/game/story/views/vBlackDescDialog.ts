@@ -18,7 +18,7 @@ export interface BlackScreenContext {
   bPerformSkip?: boolean;
 }
 
-/** Words on a dark screen between two scenes. `fOnDialogClose` has what comes next. */
+/** Words on a dark screen between two scenes. `fOnDialogClose`: begins the next scene. */
 export class vBlackDescDialog extends dialog<typeof prefab, BlackScreenContext>() {
   private bCanPerformSkip = false;
 

@@ -82,7 +82,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.scrollView.content.addChild(words(text, 'note', { color: color.ink2, width: WIDTH, textAlign: 'center', evenly: true }).node);
   }
   /**
-   * Shows the last messages of earlier talks with this person, those of each day under their date, so that a new talk doesn't begin on an empty page.
+   * Shows the last messages of earlier talks with this person, those of each day under their date, so that a new talk doesn't begin on an empty
+   * screen.
    */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);

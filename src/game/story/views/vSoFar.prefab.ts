@@ -6,7 +6,7 @@ const line = { ...words, overflow: 'shrink' } as const;
 /** A long reason breaks into a second line. */
 const reason = { ...words, size: 15, evenly: true } as const;
 
-/** Between the joystick and the buttons, where a film has its subtitles. */
+/** The summary lies at the bottom of the screen, between the joystick and the buttons. */
 export default bubble(
   'toast',
   [

@@ -9,11 +9,11 @@ import { view } from '@/zvframework/view/view';
 import { readingTime } from '../readingTime';
 import type prefab from './vSoFar.prefab';
 
-/** Design units that stay free below it. The player stands above it. */
+/** Design units that stay free below the summary. The player's figure stands above it. */
 const RIM = 8;
-/** Seconds in which it fades out. */
+/** Seconds in which the summary fades out. */
 const FADE = 0.25;
-/** Seconds of walking after which it goes, because the player is busy. */
+/** Seconds of walking after which the summary disappears, because the player is busy. */
 const WALKS = 3;
 
 /**
@@ -42,7 +42,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
   }
   private arrive(): void {
     this.bInStreet = true;
-    // Some of it is counted again as the town opens.
+    // Some numbers in the lines are counted again when the town opens.
     if (this.isResourceLoaded()) this.fill();
   }
   private fill(): void {

@@ -42,7 +42,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodePlate', plate, { x: 309, y: -103 }),
   // In the middle, because in the right corner a tap too many would press the large button behind it.
   group('buttonContinue', deco('arrowDown'), { x: 0, y: -248, hidden: true }),
-  // Beside the purse, which the player reads while buying something.
+  // Beside the purse, so that the player still sees their money while they buy something.
   row([plainButton('buttonAuto', '自动', { width: 96, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 96 })], {
     x: 384,
     y: 248,

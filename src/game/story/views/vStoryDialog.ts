@@ -77,7 +77,7 @@ const PLACE_FADE_SECONDS = 0.5;
 /** `REPLY_DELAY`: seconds between an answer and its reply. `A_SIGN`: seconds for each character that the answer has beyond the words on its button. */
 const REPLY_DELAY = 0.8;
 const A_SIGN = 0.12;
-/** The listener is a little paler and smaller. Darker, the skin looked dirty. */
+/** The listener is a little paler and smaller, but not darker, because dark skin tones looked dirty. */
 const LISTENER = { color: 0xe4e6ee, scale: 0.93 } as const;
 
 /** The listener's face for each of the speaker's. */
@@ -117,7 +117,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private lastChoseOptionNum = 0;
   private lastPlayedStoryId = 0;
   private bPlayEndAutoClose = true;
-  /** Number of the story in this dialog, so that what is left of one that was broken off doesn't go on in the next. */
+  /** Number of the story in this dialog. Timers compare it, so that a story that was broken off doesn't go on in the next one. */
   private story = 0;
   private extraOptions: readonly ExtraOption[] = [];
   private extraContent: string | null = null;
@@ -138,7 +138,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private readonly met = new Set<string>();
   /** The person who has greeted the player above their offers. A player who only buys something or fetches work hasn't talked with them. */
   private greeter = '';
-  /** The place where it happens, if it isn't where the player stands. */
+  /** The place where the story happens, if it isn't where the player stands. */
   private place: StoryRow['place'] | Inside = '';
   /** The newest line. */
   private said = '';
@@ -197,7 +197,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.endStory = () => {
       this.endStory = () => {};
       if (this.bMoving) letSinkIn();
-      // Only a story that begins now goes on in this dialog. One that broke into another closes it at its end like any other.
+      // Only a story that the callback begins keeps this dialog open.
       this.bPlayEndAutoClose = true;
       game.mgrOptions.endTalk(start);
       callback?.(this.lastChoseOptionNum, this, this.lastPlayedStoryId);
@@ -281,8 +281,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else this.waitForReader();
   }
   /**
-   * Waits for a tap, so that the last words don't vanish while they are read. If they have opened another screen nobody can tap here, and the story
-   * ends by itself.
+   * Waits for a tap, so that the last words don't vanish while they are read. If the story has opened another screen over this dialog, the player
+   * can't tap here, and the story ends by itself.
    */
   private waitForReader(): void {
     this.offerContinue();
@@ -323,7 +323,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
     });
   }
-  /** Whether this answer was given before the page closed on the talk. It is paid then. */
+  /** Whether this answer was already given in the same talk, before the game was closed. Its price has then been paid. */
   private isDone({ id }: Answer): boolean {
     return game.mgrOptions.hasFelt(this.firstLine, id);
   }
@@ -345,8 +345,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private showExtraOptions(): void {
     const offered = this.extraOptions;
     this.extraOptions = [];
-    // Below the last words, which the player hasn't had time to read yet. As a note to speech it is paler, but below narration it is what the person
-    // says.
+    // The caller's text stands below the last words, which the player hasn't had time to read yet. As a note to speech it is paler, but below
+    // narration it is what the person says.
     if (this.extraContent) this.type(this.extraContent, isTold(this.said) ? inkOf(this.extraContent) : color.ink2, () => {});
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
@@ -648,7 +648,10 @@ const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
 const isMealForTwo = ({ effect }: Answer): boolean =>
   (cfg.get_fix_NPC_option_db(effect)?.effects ?? []).some((deed) => deed.do === 'act' && (deed.verb === 'love.eat' || deed.verb === 'love.dinner'));
-/** Whether an option opens something, such as what the player can do at a cottage. The card may mean one of these options. */
+/**
+ * Whether an option opens something, such as what the player can do at a cottage. A task on the card may ask for such an option, which is then
+ * marked.
+ */
 const isDoor = (row: OptionRow): boolean =>
   row.effects.some((effect) => effect.do === 'open' || effect.do === 'scene') || game.GameProxy.leadsIn(row);
 /** Whether this answer finishes a step, such as by handing something over. */

@@ -24,37 +24,37 @@ const FOOD = 104_001_001;
 const STORY = { [STATE.wait_talk_follow]: 30_000_400, [STATE.wait_talk_gift]: 30_000_410 } as const;
 const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 120 };
 /**
- * Map units. `NEAR`: how near he stays when he comes along. `AWAY`: how far the player gets before he follows. `FAR`: how far he strays while
- * playing.
+ * Map units. `NEAR`: from the player to the brother while he comes along. `AWAY`: how far the player gets before he follows. `FAR`: how far he strays
+ * while playing.
  */
 const NEAR = 62;
 const AWAY = 1.6 * NEAR;
 const FAR = 260;
-/** Map units within which he hears the player without a shout. */
+/** Map units within which the brother hears the player without a shout. */
 const EARSHOT = 160;
 /** Map units a second. */
 const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;
 const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STATE.near_to_sister, STATE.wait_talk_follow, STATE.newDay]);
-/** Map units that the player may go while he waits for their answer, or plays. Then he comes along. */
+/** Map units that the player may go while the brother waits for an answer, or plays. Then he comes along. */
 const LEASH: Partial<Record<number, number>> = {
   [STATE.wait_talk_follow]: AWAY,
   [STATE.wait_talk_gift]: AWAY,
   [STATE.walk_around]: LEFT_BEHIND,
 };
-/** States in which he walks alone: slowly, and along the pavements. */
+/** States in which the brother walks alone: slowly, and along the pavements. */
 const BY_HIMSELF: ReadonlySet<number> = new Set([STATE.walk_around, STATE.go_to_school, STATE.wait_there]);
-/** Map units within which the player sees him. */
+/** Map units within which the player sees the brother. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
 /** Seconds between two decisions where to go. */
 const THINK = 0.4;
 const THINK_WHILE_SHE_WALKS = 0.15;
-/** Said when the player eats and has nothing for him: `WATCHES` on the first evening, then one of `fed` a day. */
+/** The brother's words when the player eats without sharing: `WATCHES` on the first evening, then one of `fed` a day. */
 const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
-/** Said when the player has the sum together that the aunt wants tonight. */
+/** The brother's words when the player has enough money for tonight's debt to the aunt. */
 const COUNTED = '够了！我数了两遍，真的够了。';
-/** Seconds that he waits for the player's answer before he finds something better to do. */
+/** Seconds that the brother waits for the player's answer. */
 const MAX_WAIT_SECONDS = 25;
 
 /** The sister's little brother, ten years old. He follows her, plays about, goes to school, and brings her his bun when she is starving. */
@@ -63,18 +63,18 @@ export class NPCBrother extends NPCBase {
   private goal: Point | null = null;
   private thinkIn = 0;
   private pause = 0;
-  /** Whether the player has just eaten, and he hasn't said yet that he has, too. */
+  /** Whether the player has just eaten, and the brother hasn't said yet that he has eaten, too. */
   private bSheAte = false;
   private toldFedOn = 0;
-  /** Whether the sum for the aunt has just come together, and he hasn't said so yet. */
+  /** Whether the money for the aunt has just become enough, and the brother hasn't said so yet. */
   private bHasCounted = false;
-  /** Seconds since he last arrived somewhere. */
+  /** Seconds since the brother last arrived somewhere. */
   private waited = 0;
-  /** Whether he sits on the player's vehicle. */
+  /** Whether the brother sits on the player's vehicle. */
   private bAboard = false;
-  /** Words that he still has to say on his first ride on this vehicle, each with the distance at which he says it. */
+  /** Words that the brother still has to say on his first ride on this vehicle, each with the distance at which he says it. */
   private rideWords: readonly RideWord[] = [];
-  /** The player's place and the day when he last looked. */
+  /** The player's place and the day when the brother last looked. */
   private readonly sister: Point = { x: 0, y: 0 };
   private today = 0;
 
@@ -103,26 +103,26 @@ export class NPCBrother extends NPCBase {
     if (BY_HIMSELF.has(game.mgrBrother.getBrotherState())) return playing;
     return keepsUp(this, farFromRole(this) > EARSHOT ? runningAfter : following);
   }
-  /** His seat behind the player, if the vehicle has one. There is none while the player has got off. */
+  /** The brother's seat behind the player, if the vehicle has one. There is none while the player has got off. */
   private get rearSeat(): readonly [behind: number, above: number] | undefined {
     return GameController.ins?.role?.companion('vehicleBack') && game.mgrGame.getCurVehicelData()?.rearSeat;
   }
 
-  /** Whether he sits in the car with the player, out of sight. */
+  /** Whether the brother sits in the car with the player, out of sight. */
   private get bInCar(): boolean {
     return game.mgrCar.isDriving() && ALONG.has(game.mgrBrother.getBrotherState());
   }
 
   override updateLazy(): void {
     if (!this.extraActive) return;
-    // Clothes that he has just put on are seen at once.
+    // Clothes that the brother has just put on are seen at once.
     if (this.isResLoaded() && this.actorResData.path !== this.figure) this.dropResNode();
     if (game.mgrPerform.isPerforming()) {
       super.updateLazy();
       return;
     }
     const state = game.mgrBrother.getBrotherState();
-    // In this state he stays as visible as he was.
+    // In this state the brother stays as visible as he was.
     if (state === STATE.stop) return;
     const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool()) && !this.bInCar;
     this.opacity = there ? 255 : 0;
@@ -153,7 +153,7 @@ export class NPCBrother extends NPCBase {
     this.playIdleAnim(dt);
   }
 
-  /** Whether he rides along behind the player. He gets on when the player is near, and off where they do. */
+  /** Whether the brother rides along behind the player. He gets on when the player is near, and off where they do. */
   private ridesAlong(role: Role): boolean {
     if (this.bInCar) {
       this.bAboard = true;
@@ -180,14 +180,14 @@ export class NPCBrother extends NPCBase {
     this.setPosition(role.x + role.getForward() * behind, role.y + above);
     this.forward(-role.getForward());
     this.resNode?.spine?.play('sit');
-    // When the player leaps, he does, too.
+    // When the player leaps, the brother does, too.
     this.rise(role.spine?.y ?? 0);
     return true;
   }
   private rise(y: number): void {
     if (this.resNode?.spine) this.resNode.spine.y = y;
   }
-  /** Offers a talk with him without a sign over his head: by a tap on him, or on the large button when nobody else is near. */
+  /** Offers a talk with the brother without a sign over his head: by a tap on him, or on the large button when nobody else is near. */
   private offerTalk(bThere: boolean): void {
     const role = GameController.ins?.role;
     const { mgrHud, mgrBrother } = game;
@@ -236,7 +236,7 @@ export class NPCBrother extends NPCBase {
         else this.stroll(role.position);
     }
   }
-  /** Puts him beside the player in the morning, and wherever the player is set down. On a school day he has gone before they wake up. */
+  /** Puts the brother beside the player in the morning, and wherever the player is set down. On a school day he has gone before they wake up. */
   private arriveWithHer(sister: Readonly<Point>): void {
     const { mgrBrother, mgrGame, mgrGameTimer } = game;
     const state = mgrBrother.getBrotherState();
@@ -278,13 +278,15 @@ export class NPCBrother extends NPCBase {
     this.bHasCounted = false;
     if (this.opacity > 0 && pDistance(sister, this) < FAR) this.playBubble(COUNTED, 'normal', { seconds: 4, bUpdate: true });
   }
-  /** Returns a place beside the player: on the side from which he comes, unless he would stand in the river or in front of somebody. */
+  /**
+   * Returns a place for the brother beside the player: on the side from which he comes, unless he would stand in the river or in front of somebody.
+   */
   private placeBeside(sister: Readonly<Point>): Point {
     const side = Math.sign(this.x - sister.x || -1);
     const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 })).filter(game.mgrGame.isWalkable);
     return places.find((place) => !this.hides(place)) ?? places[0] ?? { x: sister.x, y: sister.y + 4 };
   }
-  /** Whether he would cover a face from there, or vanish behind a tree or a person. Passers-by don't count. */
+  /** Whether the brother would cover a face from there, or vanish behind a tree or a person. Passers-by don't count. */
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
@@ -292,7 +294,7 @@ export class NPCBrother extends NPCBase {
       one !== this && (one.y < y ? isTree(one) || stands(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
-  /** Puts him where a step looks for him, at once if the player is far away. */
+  /** Sends the brother to the place where the player has to look for him, at once if the player is far away. */
   private waitThere(sister: Readonly<Point>): void {
     const door = game.mgrGame.getWayTo(game.mgrBrother.soughtBy()?.executeTaskNpcTag ?? '');
     if (!door) return;
@@ -323,7 +325,7 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
-      // While a dialog is open, or while the player rides to somebody who waits, he asks again a moment later.
+      // While a dialog is open, or while the player rides to somebody who waits, the brother tries again a moment later.
       if (DialogBase.hasDialogExists() || (trips.busy && isUnderWay())) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);

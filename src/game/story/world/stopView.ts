@@ -1,7 +1,7 @@
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** View at the bus stop, across the road at the shops: their signs stand free under the clock. */
+/** Camera view at the bus stop. It shows the shops across the road, with their signs below the clock of the screen. */
 const VIEW = { up: 205, zoom: 1 };
 /** Map units from the stop within which this view holds. */
 const REACH = { x: 420, y: 90 };

@@ -13,7 +13,7 @@ import { Spine } from '@/zvframework/Spine';
  */
 const [HAIRPIN, FARE] = [206_207_080, 206_207_090];
 const TOWER = 'BuildingZhongLou';
-/** `VAN`: where the van stands, from the door of the tower. The others stand where they do from the van. */
+/** `VAN`: position of the van, from the door of the tower. `DRIVER`, `CHILDREN`: positions from the van. */
 const VAN = { x: 215, y: -60 };
 const DRIVER = { who: 'VanDriver', x: -128, y: -12 };
 const CHILDREN = [
