@@ -12,7 +12,7 @@ const FIRST_BASE = 604_001_010;
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
-  /** `%c` stands for the count so far, `%m` for the wanted one. */
+  /** Text of the achievement. `%c` stands for the count so far, `%m` for the wanted one. */
   desc: string;
   /** Whether the stamps have secret names until they are earned. */
   hidden?: true;

@@ -91,5 +91,5 @@ export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> 
 /** Returns a row for a thing without a front, such as a fence. The player must stand close to it. */
 export const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90, bThing: true });
 export const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
-/** Puts the name of a house at this height, in map units, where there is room below a high sign. */
+/** Sets the height of a house's name, in map units, for houses with room for it below a high sign. */
 export const below = (titleOffsetY: number) => ({ titleOffsetY });

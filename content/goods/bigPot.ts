@@ -7,7 +7,7 @@ const MUD = 'RUINED(9)==1';
 const DRY = 'RUINED(9)==0';
 const AFTER = 'SINCEFLOOD>0';
 
-/** Scenes in the evening, when four tables become one round the pot of 一锅永兴: from sitting down to the last bowl. */
+/** Scenes of an evening in the restaurant 一锅永兴, where the guests of four tables eat from one big pot: from sitting down to the last bowl. */
 const { stories, tell } = rounds(313_209_900, {
   pot: [
     ['服务员把勺子插在锅中间，四桌人就成了一桌。', '袁：挤挤。', '邱：挤着香。'],

@@ -17,7 +17,7 @@ export const FOOD = {
 } as const;
 export const MENU = FOOD;
 
-/** Ingredients of the stall. Flour, eggs, scallions and sausages are missing, because they stand in `groceries.ts`. */
+/** Ingredients of the stall, except flour, eggs, scallions and sausages: these are in `groceries.ts`. */
 export const MATERIAL = {
   crisp: 1003,
   beans: 110_014_010,

@@ -92,7 +92,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['DEBTDAYS<=2', '/sad 快来电话了吧。我把“喂”都练好了。'],
   ['FULL<25', '/sad 你走路变轻了。是饿的。先吃，我看着你吃。'],
   ['FEEL<35', '/>sad 你今天叹了四回气。我接住了三回。'],
-  // Lines about the place where the two are.
+  // Lines about the place where 小满 and his sister are.
   [`NEAR(BuildingSchool)==1&&${NO_PUPIL}`, '/shy 我没看学校。是它一直看我。'],
   [`NEAR(BuildingSchool)==1&&${PUPIL}`, '/happy 靠窗那个座是我的。我不在的时候，太阳坐。'],
   ['NEAR(BuildingPark)==1', '/happy 鸽子走一步点一下头。我也点，怕它们白点。'],

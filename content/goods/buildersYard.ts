@@ -13,7 +13,7 @@ interface Sold extends Pick<BuildingMaterialsShopRow, 'id' | 'limitAmount' | 'us
   sways: number;
   /** Pieces in one unit. */
   pieces?: number;
-  /** Factor on the price of a new one elsewhere. */
+  /** Price as a factor on what a new piece costs elsewhere. */
   dearer?: number;
   condion?: string;
   tips?: string;

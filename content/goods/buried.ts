@@ -7,7 +7,10 @@ const FIRST = 127_003_001;
 /** Tickets of 永兴节 that a treasure is worth, by level. */
 const TICKETS = { 1: 1, 2: 2, 3: 4, 4: 10, 5: 20 } as const;
 
-/** Things that were lost, hidden or thrown away. `price`: 元 for a new one, twice what a dealer pays. `seen`: what shows in the hole first. */
+/**
+ * Things that were lost, hidden or thrown away. `price`: 元 for a new piece, twice what a dealer pays. `seen`: text about what shows in the hole
+ * first.
+ */
 const things: readonly (readonly [name: string, icon: string, price: number, desc: string, level: Level, seen: string])[] = [
   ['瓶盖', 'bottle-cap', 0.6, '再来一瓶。过期二十年。', 1, '圆圆的，亮了一下，又不太亮。'],
   ['玻璃弹珠', 'marble', 2, '那年输掉的，今天赢回来了。', 1, '有个小东西滚到了坑边，看着你。'],

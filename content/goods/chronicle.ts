@@ -65,7 +65,7 @@ const placeNames = Object.keys(places) as Place[];
 
 interface Stage {
   name: string;
-  /** Game days, both included. */
+  /** First and last game day of the stage, both included. */
   days: [first: number, last: number];
   /** Condition for a stage that not every life reaches. */
   when?: string;

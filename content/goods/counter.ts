@@ -20,8 +20,8 @@ export const eaten = (foodId: number, more?: Partial<Good>): Good => {
 };
 
 /**
- * Returns the rows of a counter with its keeper. `type` never changes, because options of people name it. Goods without an id of their own get `type`
- * × 100 plus their place.
+ * Returns the rows of a shop counter and of the person who sells there. `type` never changes, because options of people name it. Goods without an id
+ * of their own get `type` × 100 plus their place.
  */
 export const counter = (type: number, title: string, icon: string, keeper: string, greeting: string, goods: readonly Good[]): NpcShopRow[] =>
   goods.map((good, i) => ({

@@ -19,7 +19,7 @@ type Plan = [
   days: 1 | 2 | 3,
   crop: string,
   seed: string,
-  /** Item of the harvest, if it exists already. */
+  /** Id of the harvested item, if another file defines it already. */
   itemId?: number,
 ];
 

@@ -26,7 +26,7 @@ export interface Dish {
   name: string;
   icon: string;
   desc: string;
-  /** Number of dishes that the player must have cooked before. */
+  /** Number of dishes that the player must have cooked before they can cook this one. */
   practised: number;
   materials: ItemAmount[];
   /** 元 for the ingredients on an ordinary day. */

@@ -12,7 +12,7 @@ const [BRICK, PLANKS, PAINT, GLASS, PIPE, CEMENT, TILE] = [104003301, 104003302,
 interface Shop {
   id: number;
   name: string;
-  /** `look`: its drawing. `icon`: the sign on its roof. */
+  /** `look`: drawing of the shop. `icon`: sign on its roof. */
   look: string;
   icon: string;
   theme: number;

@@ -19,7 +19,7 @@ type End = readonly [does: Does, says: string];
 interface Happening {
   name: string;
   icon: string;
-  /** The person who tells about it on the phone. */
+  /** The person who tells the player about the event on the phone. */
   who: string;
   face: PortraitFace;
   says: string;

@@ -34,7 +34,7 @@ const prices = new Map<number, number>([
 export const supplies: readonly BuildMapSupplyRow[] = [...prices].map(([id, price]) => ({ id, price }));
 
 type Good = readonly [name: string, icon: string, type: keyof typeof GOODS_TYPE, minutes: number, made: readonly number[], des: string];
-/** Goods by shop, in the order in which it learns to make them: two at the first level, then one with each further level. */
+/** Goods by shop, in the order in which the shop learns to make them: two at the first level, then one with each further level. */
 const goods: Readonly<Record<number, readonly Good[]>> = {
   1: [
     ['鲜肉馄饨', 'dumpling', 'hot', 20, [FLOUR, SCALLION], '一碗十二个。第十三个是看你顺眼。'],

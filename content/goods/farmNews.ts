@@ -13,7 +13,7 @@ interface NewsStory {
   ratio?: number;
   /** Game days for which the news lasts; 2 if missing. */
   days?: number;
-  /** Condition for printing it. */
+  /** Condition for printing the story. */
   condition?: string;
   comments: [reader: Reader, comment: string][];
 }

@@ -6,7 +6,7 @@ type Tool = Pick<FarmToolRow, 'operateType' | 'buyNeedLevel' | 'price' | 'effTim
   icon: string;
   /** Icon of the tool where the player picks it up in the town. */
   lies?: string;
-  /** Number of times that it can be used. */
+  /** Number of times that the tool can be used. */
   uses: number;
   motion: 'zhongdi' | 'shuihu' | 'fei' | 'chachong';
   desc: string;

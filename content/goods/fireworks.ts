@@ -26,8 +26,8 @@ export const [DRAGON, LION, TRAIN, FAMILY, DINNER, NIGHT] = [1, 2, 3, 4, 5, 6].m
 ];
 
 /**
- * A firework. `price`: in 福结, the paper knots that are money at the New Year's fair. `draws`: its picture in `art/effects/lights.ts`. `offsetY`: the
- * height of the picture.
+ * A firework. `price`: in 福结, the knots that are money at the New Year's fair. `draws`: its picture in `art/effects/lights.ts`. `offsetY`: the height
+ * of the picture.
  */
 type Rocket = readonly [id: number, name: string, icon: string, price: number, draws: string, offsetY: number, desc: string];
 

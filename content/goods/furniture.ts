@@ -119,7 +119,7 @@ const things = (of: readonly Piece[]): Thing[] => of.map(([id, name, drawn, pric
 export const furnitureThings = things(shelves.flat());
 export const souvenirThings = things(souvenirs);
 
-/** The pieces as they stand in a room. */
+/** Rows with which the pieces can be placed in a room. */
 export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, name, drawn, price, desc, more] }) => {
   const { front, side } = homePieces[drawn]!;
   const turned = side && { prefabLeft: `game/furniture/${drawn}Left`, prefabRight: `game/furniture/${drawn}Right`, gridTurned: side.size };

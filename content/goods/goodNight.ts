@@ -38,8 +38,8 @@ const news = [
 /** The son's answers on any evening. */
 const SLEEPS = ['睡了', '睡了，您也睡'] as const;
 /**
- * `SHORT`: rows of a good night without news. `LONG`: greatest number of rows of a good night with news. `CHOICE`: how many news the player can
- * choose from.
+ * `SHORT`: rows of a good night without news. `LONG`: greatest number of rows of a good night with news. `CHOICE`: greatest number of pieces of news
+ * from which the player can choose.
  */
 const [SHORT, LONG, CHOICE] = [2, 5, 2];
 const TOLD = FIRST + SHORT * nights.length;
@@ -70,7 +70,10 @@ const evenings = [
 ] as const;
 /** The son's answer if he doesn't tell his news, and the mother's reply. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
-/** The first news have one block of ids for each evening. Later news get blocks behind all others, so that the ids in older saves stay right. */
+/**
+ * Ids for each piece of news on each evening. The first `BLOCK` pieces come first and later ones behind all others, so that the ids in older saves
+ * stay right.
+ */
 const BLOCK = 4;
 const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
 const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);

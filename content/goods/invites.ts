@@ -5,7 +5,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const FIRST_BASE = 609_001_001;
 const FIRST_EVENT = 62_001;
 
-/** Rewards by the number of friends who have come. */
+/** Rewards by the number of invited friends who have begun to play. */
 const steps: readonly [friends: number, rewards: InviteRewardRow['rewards']][] = [
   [1, [[Item.ITEM_ID_GOLD, 30]]],
   [

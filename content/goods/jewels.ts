@@ -5,7 +5,7 @@ import { PEARL } from './mussels';
 const { grey, milk, pink, violet, black, gold, moon } = PEARL;
 const id = (n: number): number => 126_004_200 + n;
 
-/** Percent for the three results: it breaks, it works, it turns out very well. `lucky`: the same with a lucky pearl. */
+/** Percent for the three results of making a jewel: it breaks, it succeeds, it turns out very well. `lucky`: the same with a lucky pearl. */
 const easy = { odds: [14, 76, 10], lucky: [2, 80, 18] } as const;
 const hard = { odds: [24, 64, 12], lucky: [6, 70, 24] } as const;
 

@@ -154,7 +154,7 @@ export const decorateRows: ManorDecorateRow[] = [
   })),
 ];
 
-/** Looks of the cottage. The first one comes with the key. */
+/** Looks of the cottage. The player gets the first look together with the key. */
 export const houseRows: ManorHouseRow[] = (
   [
     [RED_ROOF, '红瓦小屋', 'red', 1, 10, '屋顶红红的，像刚被人夸过。'],

@@ -7,7 +7,10 @@ interface Mover extends MoverWords {
   speed: number;
   sulks: number;
 }
-/** The movers. `speed`: units a second. `sulks`: seconds for which they are offended when somebody takes their piece. */
+/**
+ * The movers. `speed`: map units a second. `sulks`: seconds for which a mover does nothing after another has taken the piece that they were going to
+ * fetch.
+ */
 const movers: readonly Mover[] = [
   {
     id: 1,

@@ -35,7 +35,7 @@ interface Family {
   id: number;
   /** Name and figure of the person at the door. */
   who: readonly [name: string, figure: string];
-  /** This person's words at the beginning, and in the empty flat. */
+  /** Words of the person at the door: at the beginning, and in the empty flat. */
   says: readonly [hello: string, bye: string];
   place: string;
   floor: number;

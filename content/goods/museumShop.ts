@@ -11,7 +11,10 @@ const POOL = 727_001_000;
 type Good = Omit<MuseumShopRow, 'id' | 'dropId' | 'lockDesc'> & { gives: DropItem[] };
 const one = (itemId: number): DropItem[] => [[itemId, 1, 1, 100]];
 
-/** Goods of the museum's shop. A point is worth 3 元. The weekly limits are low, so that nobody can live on selling them. */
+/**
+ * Goods of the museum's shop, which are paid with museum points. A point is worth 3 元. The weekly limits are low, so that nobody can live on selling
+ * these goods.
+ */
 const goods: Good[] = [
   {
     name: '考古盲盒',

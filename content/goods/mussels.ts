@@ -172,7 +172,7 @@ const kinds: readonly [
     '',
   ],
 ];
-/** The moonlight mussel is missing, because its item stands in another file. */
+/** The moonlight mussel is left out here, because another file defines its item. */
 export const musselThings: Thing[] = kinds
   .filter(([id]) => id !== MUSSEL.moon)
   .map(([id, , name, icon, , , , , , desc]) => [id, name, icon, 0, desc]);

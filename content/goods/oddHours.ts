@@ -4,8 +4,8 @@ import { E_JOB_ID } from '@/zvframework/Const';
 /** Guests in one hour of simple work. */
 export const GUESTS = 3;
 /**
- * Wages in 元 for an hour of simple work, once a day each. `pay` is sure, `tip` comes from each guest whom the player has helped. Even with all tips
- * an hour brings no more than one with bricks, because those are heavier.
+ * Wages in 元 for an hour of simple work, once a day for each job. `pay` is sure, `tip` comes from each guest whom the player has helped. Even with
+ * all tips an hour brings no more than an hour of carrying bricks, because that is harder.
  */
 export const oddHours = {
   [E_JOB_ID.netManager]: { pay: 12, tip: 4, feel: -3, full: -1, health: -1 },

@@ -71,7 +71,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
 /** The player has a mussel that can be opened at the counter. */
 const HAS_MUSSEL = [MUSSEL.river, MUSSEL.fan, MUSSEL.black, MUSSEL.old].map((id) => `ITEM(${id})>0`).join('||');
 
-/** The player has already spoken with 苗姐. Before that she offers neither the board with jobs nor the exam. */
+/** The player has already spoken with 苗姐 of the job agency. Before that she offers neither the board with jobs nor the exam. */
 const KNOWN = 'PLOTTASK(1051)!=2&&PLOTTASK(30000010)!=2';
 
 /** 元 for the school's lunches for one season. */
@@ -334,7 +334,7 @@ export const offers: Offers = {
     does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
     effects: [opens('vHotelDialog')],
   },
-  /** For players with a rented room, unless they have paid for a bed already. */
+  /** A hotel bed for players with a rented room, unless they have paid for a bed already. */
   nightAway: {
     id: 503001290,
     name: '换张床睡一晚',

@@ -25,7 +25,7 @@ const metals: readonly (readonly [name: string, icon: string, color: number, pri
 ];
 export const oreTypes: PeachGardenOreTypeRow[] = metals.map(([name, icon, color], i) => ({ id: i + 1, name, icon: `icon/${icon}`, color }));
 
-/** Part of the full price that a kilogram brings, from this percentage of purity on. */
+/** Price of a kilogram as a factor on the full price, from this percentage of purity on. */
 const purities = [
   [0, 0.45],
   [40, 0.55],

@@ -3,7 +3,7 @@ export interface ParcelPerson {
   name: string;
   /** A passer-by whose figure this customer has. */
   look: string;
-  /** The street where they live, a row of `express_area_db`. */
+  /** The street where the customer lives, a row of `express_area_db`. */
   area: 1 | 2 | 3 | 4;
   /** Muttered while waiting, at most 16 characters. */
   mutters: readonly string[];

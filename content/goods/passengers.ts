@@ -3,11 +3,11 @@ import type { PassengerName } from '#art/people/passengers';
 /** Words of a passenger for the guard in the underground. Thieves can wear the same clothes, but make a mistake when they speak. */
 export interface PassengerWords {
   name: string;
-  /** Said to themselves on the way to the gate, at most 16 characters. */
+  /** Muttered by the passenger on the way to the gate, at most 16 characters. */
   hums: string;
   /** Said when the guard stops the passenger. */
   says: string;
-  /** About the pockets, the bag, and the thing that made the gate ring. */
+  /** Answers about the pockets, the bag, and the thing that made the gate ring. */
   pockets: string;
   bag: string;
   rattles: string;

@@ -11,7 +11,7 @@ export interface ResidentWords {
   notes: readonly [string, string];
   /** Said after an arrest by mistake, at most 16 characters. */
   wronged: readonly [string, ...string[]];
-  /** Said by the resident to themselves on the way to the gate. */
+  /** Muttered by the resident on the way to the gate. */
   mutters: readonly [string, ...string[]];
   /** The mistake on a forged card. */
   slip: string;
@@ -116,7 +116,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '胡子需要修剪',
   },
 
-  // Building 2: the 陶 family, who say the same of themselves
+  // Building 2: the 陶 family, who say that they were the first tenants, too
   dancer: {
     card: ['陶桂兰', 62, '广场舞领队', '已婚'],
     says: '别挡道！七点半的曲子，去晚了，音响边上就是谭家人的地盘了。',

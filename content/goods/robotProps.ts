@@ -58,9 +58,9 @@ const ratios = [60, 50, 40, 30, 0];
 interface Buff {
   type: BuffType;
   params: (level: number) => number[];
-  /** Rounds for which it lasts; −1 for the whole fight. Effects that happen at once need none. */
+  /** Rounds for which the effect lasts; −1 for the whole fight. Effects that happen at once need none. */
   rounds?: number;
-  /** Chance from 0 to 1. Without one it always happens. */
+  /** Chance from 0 to 1 that the effect happens. If missing, it always happens. */
   ratio?: (level: number) => number;
   bDebuff?: boolean;
   idleAnim?: string;
@@ -85,11 +85,11 @@ interface Thing {
   jolt?: string;
   /** Text in the player's bag. */
   desc: string;
-  /** Text in the list of props. `numbers` fills its numbers; without them it is the damage. */
+  /** Text in the list of props. `numbers`: numbers for this text. If missing, the text names the damage. */
   tells: string;
   numbers?: (level: number) => number[];
   useAnim: string;
-  /** Percent of the robot's own power, or with `ofFoe` of what the opponent has left. */
+  /** Percent of the robot's own power, or with `ofFoe` of the health that the opponent has left. */
   damage?: number;
   ofFoe?: true;
   self?: Buff[];

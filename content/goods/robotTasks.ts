@@ -50,7 +50,7 @@ export const robotBases: BaseTaskRow[] = wishes.map(({ wish: [, exeMsg, exeValue
   id: FIRST_BASE + numberOf(i),
   exeMsg,
   param: '',
-  // Levels are compared with the wanted one, all other things are counted.
+  // The robot's level is compared with the wanted level. For all other tasks the game counts events.
   symbol: exeMsg === 'MSG_HAPPY_FIGHT_UPGRADE_ROBOT' ? 'GREATOREQUAL' : 'ACCUMULATE',
   exeValue,
 }));

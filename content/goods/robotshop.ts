@@ -46,7 +46,7 @@ export { BLIND_BOX } from '@/game/robotshop/ids';
 /** Tool for taking a machine apart. A small machine uses up one screwdriver, a large one two. */
 export const SCREWDRIVER = 104_003_002;
 
-/** A part, its least and most amount, and the chance in percent, in the order of the plan. */
+/** A part inside a machine: the least and the greatest number of pieces, and the chance in percent. */
 type Inside = `${Part} ${number}-${number}@${number}`;
 /** A machine to take apart: the colour of its case, its possible parts, and the animal inside. */
 type Plan = readonly [icon: string, shell: number, inside: readonly Inside[], guest: string, says: string, answer: string];
@@ -274,7 +274,7 @@ interface Made {
   plan: number;
   planDesc?: string;
   needs: Partial<Record<Part, number>>;
-  /** Percent chance to build it, and to fit it. */
+  /** Percent chance of building this module, and of fitting it to a vehicle. */
   chances: Range;
   consoles: [made: Range, fitted: Range];
   days: number;

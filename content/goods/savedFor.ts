@@ -13,7 +13,7 @@ export const ACCORDION = 104_002_410;
 export const OWN_THINGS: readonly number[] = [...[SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION], ItemConst.ITEM_ID_NEW_PHONE];
 /** 元 for a new phone in the shopping app. The task card names it before the player opens the app. */
 export const PHONE_PRICE = 520;
-/** Shoes for 小满, who came to town in old ones of his sister. */
+/** Shoes for 小满, the sister's little brother, who came to town in an old pair of hers. */
 export const SHOES = 106_004_820;
 /** Things for the son's first days: a vest with pockets that close, clothes for running, and a flute like the one that the mud has buried. */
 export const VEST = 104_005_004;

@@ -24,7 +24,7 @@ export const SEA = {
 type Habits = Omit<GoSeaCreatureRow, 'id' | 'name' | 'icon' | 'desc' | 'itemType' | 'attributionType' | 'access' | 'sellPrice' | 'prefab'>;
 const [SAND, WATER, ROCK] = ['sand', 'water', 'rocky'].map((ground) => `game/sea/${ground}`) as [string, string, string];
 
-/** Creatures that lie on the beach until somebody picks them up. */
+/** Creatures that lie still on the beach until the player picks them up. */
 const lies: Habits = {
   bPicture: true,
   moveIntervalRange: [1, 1],

@@ -120,10 +120,10 @@ export interface Seller {
   /** Row of `fix_NPC_feedback_db`. */
   id: number;
   figure: string;
-  /** Icons of the things that they can have for sale. */
+  /** Icons of the things that this neighbour can have for sale. */
   has: string;
   greets: readonly string[];
-  /** Their explanation for each mark. */
+  /** The neighbour's explanation for each mark. */
   says: Readonly<Record<Flaw, string>>;
   /** Lines about a mark on one certain thing. */
   also?: readonly (readonly [icon: string, flaw: Flaw, line: string])[];

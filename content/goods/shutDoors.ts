@@ -1,7 +1,7 @@
 import { NO_FRIEND_BESIDE } from './love/offers';
 import { turnedAway } from './turnedAway';
 
-/** The day before the restaurant hires. */
+/** The day before the restaurant begins to hire waiters. */
 export const WAITERS_TOMORROW = 'DAY==1&&LIFE==1||DAY==2&&LIFE==2';
 
 const CAR_SCHOOL = 218_001_010;
@@ -11,7 +11,7 @@ const CALF = 219_001_030;
 /** First step of the player's own channel. */
 const ON_AIR = 10_006_500;
 const CLASS_TRIP = 227_003_010;
-/** Step in which 小满 first comes to the school. */
+/** Step in which 小满, the sister's little brother, first comes to the school. */
 const SCHOOL_GATE = 30_000_340;
 /** Step on 小满's birthday. */
 const ELEVEN = 30_000_700;
@@ -21,8 +21,8 @@ const WITH_A_FRIEND = '[TREATING==4&&ENGAGED(4)==0||TREATING==11&&ENGAGED(11)==0
 
 /**
  * Doors that are still closed, by what is missing. A player who comes too early hears why.
- * `turnedAway(7, { name, when, says, next })` offers what the player wants, plays a talk about why not, and puts the step that leads on on top of the
- * task card. `place`: leads to a place that helps today, if no story does. `bWaits`: the talk says when to come again.
+ * `turnedAway(7, { name, when, says, next })` offers what the player wants, plays a talk about why it isn't possible yet, and moves the step that
+ * helps to the top of the task card. `place`: leads to a place that helps today, if no story does. `bWaits`: the talk says when to come again.
  * A dialog uses its own words and calls `game.mgrPlot.showNext(taskId)`. Numbers never change.
  * @piece stories
  */

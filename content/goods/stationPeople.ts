@@ -2,7 +2,7 @@ import { EXPRESS_STAFF_SUPER_ID, ExpressNpcKind } from '@/game/express/kinds';
 import type { ExpressNpcRow } from '@/game/express/rows';
 import { parcelPeople } from './parcelPeople';
 
-/** Height of adults on the station's floor, in design units. `small` has that of children. */
+/** Height of adults on the station's floor, in design units. `small`: heights of the children. */
 const HEIGHT = 136;
 const small: Record<string, number> = { p15: 104, p16: 106, p20: 124 };
 

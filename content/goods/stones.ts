@@ -179,7 +179,7 @@ const treasure: readonly Kind[] = [
   ['满月皮', '#d6d2e4', 4, 700, [12, 24], 'silk', '抬它的人说：轻点，别吵醒。'],
 ];
 const classes = [shelf, hammer, treasure] as const;
-/** The stone that 葛老爷子 has carried about for twenty years. It is never for sale, and always holds jade. */
+/** The stone that 葛老爷子, an old card player, has carried about for twenty years. It is never for sale, and always holds jade. */
 const present: Kind = ['葛爷的石头', '#8a7060', 4, 40, [2, 2], 'moss', '揣了二十年，捂得比他还热。'];
 
 /** Places on the picture of a stone that fit all outlines: `DEFECTS` for marks, `POINTS` for points of jade. */
@@ -266,7 +266,7 @@ export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
     ? {
         ...row,
         ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.2 },
-        // Its skin and the lamp both show what is in it, so that the player learns to read stones.
+        // The skin and the lamp both show what is in this stone, so that the player learns to read stones.
         ...{ jadeAmount: [[1, 1]], defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
         ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },
       }

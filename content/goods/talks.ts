@@ -177,7 +177,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
-  // 雷叔 writes as he speaks.
+  // 雷叔, the foreman, writes as he speaks: loudly.
   talk(
     10,
     who.lei,

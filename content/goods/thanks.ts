@@ -9,7 +9,7 @@ const others = {
 } as const;
 type Speaker = Who | keyof typeof others;
 
-/** A client's thanks for a task, at most 40 characters. */
+/** Thanks of the person for whom the player has done a task, at most 40 characters. */
 export type Thank<W extends string = string> = readonly [taskId: number, who: `${W}/${PortraitFace}`, says: string];
 
 /**
@@ -81,7 +81,7 @@ const words: readonly Thank<Speaker>[] = [
   [206_208_250, 'brother/smile', '省下来的一分钟花完了，没花钱。我们赚了六十秒。'],
 ];
 
-/** Returns the row for a client's thanks; undefined for an unknown speaker. */
+/** Returns the row for these thanks; undefined for an unknown speaker. */
 export function thankBy(known: Speakers, [id, speaker, says]: Thank): PlotThanksRow | undefined {
   const [key, face] = speaker.split('/') as [string, PortraitFace];
   const [name, who] = known[key] ?? [];

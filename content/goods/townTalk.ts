@@ -2,7 +2,7 @@ import type { Talk } from '../wayIn';
 
 /** People in town. The first line shows the habit by which everybody knows them. */
 export const peopleTalk: readonly Talk[] = [
-  // The three heroines. Their lines for friends stand in `momentTalk.ts`.
+  // The three heroines. Their lines for a player who is their friend are in `momentTalk.ts`.
   [
     4,
     'NPCqiaoqiyue',

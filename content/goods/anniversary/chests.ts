@@ -15,7 +15,7 @@ const [ROSE, SUNFLOWER, SCARF, CHIME, BOX, FAN] = [104002001, 104002002, 1040022
 /** Items that can be had only during 永兴节. */
 export const LIMITED = { hat: 129_021_010, town: 129_021_020, stool: 129_021_030, umbrella: 129_021_040 } as const;
 
-/** Upper limit for the share of throws that end on a gift, if the player always chooses the better die. */
+/** Greatest share of dice throws that end on a gift, if the player always chooses the better die. */
 export const FOUND = 0.56;
 // A gift is worth 18 元 on average.
 export const onBoard: DropItem[] = [

@@ -67,7 +67,7 @@ const forDistrict = ({ steps, ...favour }: Commission): Commission => ({
   steps: steps.map((step, i) => (i < steps.length - 1 ? step : { ...step, reward: [[ItemConst.ITEM_ID_BUILD_SPEDD_ADD_ITEM, 1]] })),
 });
 
-/** Small favours that come again. Each takes less than an hour of work. */
+/** Small favours for which the neighbours ask again and again. Each takes less than an hour of work. */
 export const daily: readonly Commission[] = [
   done(
     19,

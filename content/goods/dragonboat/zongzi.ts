@@ -6,7 +6,7 @@ interface Zongzi {
   id: number;
   name: string;
   icon: string;
-  /** 元 for a new one. It always sells for less than its ingredients cost. */
+  /** 元 for a new zongzi. The player always gets less for it than its ingredients cost. */
   price: number;
   materials: [itemId: number, amount: number][];
   full: number;

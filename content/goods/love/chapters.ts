@@ -106,7 +106,7 @@ const HELLO = 29;
 /** Number of the first everyday chapter, after all others. */
 const EVERYDAY = 60;
 const ALWAYS = [1, 3, 4, 1] as const;
-/** Stage from which the two are a couple. */
+/** Stage from which the player and the heroine are a couple. */
 const TOGETHER = 5;
 
 /**

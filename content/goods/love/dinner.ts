@@ -50,7 +50,7 @@ interface AtTable {
   begins: readonly Talk[];
   anywhere: readonly Talk[];
   at: Readonly<Record<Place, readonly Talk[]>>;
-  /** Her words about a dish that she has eaten. Her favourite stands first; a negative score means that she can't stand it. */
+  /** The heroine's words about a dish that she has eaten. Her favourite stands first; a negative score means that she can't stand it. */
   tastes: Readonly<Record<Place, readonly (readonly [dish: string, score: number, says: string])[]>>;
 }
 

@@ -18,7 +18,7 @@ import { weddingStories } from './wedding';
 import { yuyan, yuyanLater } from './yuyan';
 
 const all: readonly LineOfLove[] = [qiyue, tinger, yuyan];
-/** Stages of a heroine's line that the sister can reach. After them the two stay friends, with everyday chapters. */
+/** Stages of a heroine's line that the sister can reach. After these stages the sister and the heroine stay friends, with everyday chapters. */
 const SISTER_STAGES = 3;
 
 const gather = (lines: readonly ToldLine[]) => ({

@@ -129,7 +129,7 @@ const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId
   feelNum,
   effects: [{ do: 'act', verb: 'love.dinner', view, restaurantId }],
 });
-/** Options for paying for both, and for going home without a meal. */
+/** Options with which the player pays the meal for both, or goes home without one. */
 export const meals: readonly OptionRow[] = [
   ...places.map((place, i): OptionRow => {
     const { tag, price, minutes, feel } = place;

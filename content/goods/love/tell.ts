@@ -1,7 +1,9 @@
 import type { StoryRow } from '@/game/story/rows';
 import { people, readLine, type Who } from '../talk';
 
-/** An answer of the player: the text of its button, the player's words, her reply, what it adds to her favour, and an option that it triggers. */
+/**
+ * An answer of the player: the text of its button, the player's words, the heroine's reply, the favour that it adds, and an option that it triggers.
+ */
 export type Reply = readonly [title: string, says: string, answer?: string, favour?: number, effect?: number];
 /**
  * A turn of a talk with a heroine. `/smile …` is hers, with that face; `我：/shy …` the player's; `~ …` narration; `song：/happy …` somebody else's. A
@@ -64,6 +66,6 @@ export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]
 /** Returns several talks with a heroine. `talks`: lines by the id with which the talk begins. */
 export const told = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
   Object.entries(talks).flatMap(([id, lines]) => tell(Number(id), her, lines));
-/** Returns talks of the heroine with other people, in which the player takes her place. */
+/** Returns talks of the heroine with other people. The player sees them with her as the one who speaks and answers. */
 export const throughHerEyes = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
   told(her, talks).map((row) => ({ ...row, self: people[her.who][1] }));

@@ -34,7 +34,7 @@ export const audience: readonly (readonly [color: TitleColor, names: readonly st
   ],
 ];
 
-/** Gifts from viewers: effect, 元, weight in the draw, and messages. Those that tasks bring are worth 18 元 on average, all others 7. */
+/** Gifts from viewers: effect, 元, weight in the draw, and messages. A gift that the player gets for a task is worth 18 元 on average, any other 7. */
 export const gifts: readonly (readonly [effect: string, money: number, weight: number, says: readonly string[]])[] = [
   ['gift_clap', 2, 30, ['给你鼓个掌', '掌声送到', '拍红了，值']],
   ['gift_flower', 4, 26, ['送你朵花，楼下摘……买的', '花配好天', '主播辛苦了']],
@@ -49,7 +49,7 @@ export const gifts: readonly (readonly [effect: string, money: number, weight: n
 export interface Topic {
   title: string;
   desc: string;
-  /** The player's first words. */
+  /** What the player says first in the stream. */
   opening: string;
   /** Subject of the stream, one of the names in `STATES`. */
   state?: string;

@@ -1,6 +1,6 @@
 /** An answer: text on the button, the player's words, and the viewer's reply. `!` before the reply marks an answer that isn't well received. */
 type Answer = readonly [short: string, says: string, back: string];
-/** A viewer's question with its answers. `state`: it comes only in this state of `LIVE_PLAY_STATE`. */
+/** A viewer's question with its answers. `state`: the question comes only in this state of `LIVE_PLAY_STATE`. */
 export type Question = readonly [asks: string, answers: readonly [Answer, Answer, Answer], state?: string];
 
 export const questions: readonly Question[] = [

@@ -16,7 +16,7 @@ const [OFFICE, CLOCK, HOSPITAL, LAOQI, WARM, SUGARS, CHAI, LUBO, DOCTOR, TONY] =
 ];
 const [mud, tents, hill] = ['泥里的：', '帐篷街：', '山上来信：'];
 
-/** Condition: at least one house is rebuilt. Stories in which people move in, or show a wall, need it. */
+/** Condition for stories about rebuilt houses: at least one house is rebuilt. */
 const STANDS = 'REBUILT>0';
 
 /** Small stories for the time of rebuilding: about things found in the mud, the people in the next tents, and letters from the hill. */

@@ -14,7 +14,7 @@ export const COIN: Step['rewardItems'] = [[2, 2]];
 const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 
 interface Page {
-  /** Number within its life, from which all its ids follow. Never changes, because saves remember it. */
+  /** Number of the page among all pages of its life. The ids of the page follow from it, and it never changes, because saves remember it. */
   n: number;
   /** Name of the story to which the page belongs, shown before the title on the task card. Talks of one story come one after the other. */
   of: string;

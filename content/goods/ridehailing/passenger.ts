@@ -10,8 +10,8 @@ const AT = { normal: 0, late: 15, again: 20 } as const;
 const tempers = { sweet: [74, 24, 2], fair: [58, 36, 6], picky: [40, 46, 14], sour: [28, 47, 25] } as const;
 
 /**
- * A passenger of 小滴. In the talk at the end `我：` is the player's line, one in brackets is narration, and all others are the passenger's; `/happy` is
- * the passenger's face.
+ * A passenger of 小滴, the ride-hailing app. In the talk at the end of the ride `我：` marks the player's lines and brackets mark narration. All other
+ * lines are the passenger's; `/happy` is the passenger's face.
  */
 export interface Passenger {
   name: string;

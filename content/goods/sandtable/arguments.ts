@@ -11,7 +11,7 @@ export interface Argument {
   moods: readonly number[];
   /** The opponent's shouts: at the beginning, after a defeat, and after a victory. */
   says: readonly [begins: string, lost: string, won: string];
-  /** `special`: text about what makes this battle different. `skills`: rows of `skill_boss_db` that do it. */
+  /** `special`: text about the special rule of this battle. `skills`: rows of `skill_boss_db` with this rule. */
   special: string;
   skills?: readonly number[];
   /** Id of the fighter who joins the player after the opponent's defeat. */

@@ -14,8 +14,8 @@ const [SU, LU] = ['NPChunsha', 'NPCYiSheng'];
 const [PHOTO, CAKE, NOODLES] = [104002210, 104001307, 104001014];
 
 /**
- * Street scenes of the first two weeks in the sister's life, because later 小满 is at school until four. In most of them neighbours give the two
- * something to eat.
+ * Street scenes of the first two weeks in the sister's life. Later 小满, her little brother, is at school until four. In most scenes neighbours give
+ * the two something to eat.
  */
 export const sisterScenes: readonly Scene[] = [
   {

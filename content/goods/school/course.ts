@@ -9,7 +9,7 @@ export interface Asked {
   answers: Choice;
   /** Written on the board after the right letter: one more fact, for which the test can ask. */
   explain: string;
-  /** The remark of 文老师, as she writes it on the board. */
+  /** Remark of 文老师, the teacher, while she writes the answer on the board. */
   teacher: string;
   chat: Chat;
   hint: Hint;

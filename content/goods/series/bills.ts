@@ -121,7 +121,7 @@ export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
       { ...row, id: rowId + 1, condition: `${when}&&${grace}>2`, storyId: chatId + 5 },
     ];
   });
-/** Returns the base tasks. Payment finishes them, as with debts. */
+/** Returns the base tasks of the bills. Paying a bill finishes its task, as with debts. */
 export const billBases = (bills: readonly Bill[]): BaseTaskRow[] =>
   bills.map(({ baseTaskId }) => ({ id: baseTaskId, exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 

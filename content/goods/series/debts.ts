@@ -9,7 +9,7 @@ import { join, onLine, type Told } from './series';
 
 /** A sum of money that the player is asked for in a call on one evening. */
 export interface AskedSum {
-  /** First ids of its chats, options and rows. Each has ten. */
+  /** First ids of the chats, options and rows for this sum. Ten ids are reserved for each. */
   chatId: number;
   optionId: number;
   rowId: number;
@@ -71,7 +71,7 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   const last = { ...line, bOver: true, overDelay: 3 };
   const [ask, paid, waits, agrees, grows] = [id, id + 1, id + 2, id + 3, id + 4];
   const lacks = lacking[debt.who] ?? [];
-  // These ids are free, because the second call needs only its first three.
+  // These ids are free: the first call for a debt uses the first five of the ten ids, and the second call the next three.
   const backs = lacks.map(([, back], i) => ({ ...line, ...sad, id: id + 8 + i, conversation: back, optionJumpIds: [grows] }));
   const answers: Answer[] = bGrown
     ? [

@@ -73,7 +73,7 @@ export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   executeTitle,
   executeTaskStoryId: storyId,
 });
-/** Conditions for school days, and for the hours of class. Teachers and children are at the school then, and 小满 is nowhere else. */
+/** Conditions for school days, and for the hours of class. Then the teachers, the children and 小满, the sister's little brother, are at the school. */
 export const SCHOOL_DAY = 'WEEKDAY>0&&WEEKDAY<6';
 export const IN_CLASS = `${SCHOOL_DAY}&&HOUR<16`;
 export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;

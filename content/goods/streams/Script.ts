@@ -36,7 +36,7 @@ const ANSWER_SECONDS = 14;
 /** Returns the seconds in which a line can be read. */
 const readIn = (words: string): number => Math.round(10 * (1.6 + 0.13 * words.length)) / 10;
 
-/** Returns the buttons for this number of answers. They change from scene to scene. */
+/** Returns which of the three buttons show the answers. The places change from scene to scene. */
 function places(amount: number, turn: number): number[] {
   const place = (turn % 3) + 1;
   if (amount === 3) return [1, 2, 3];

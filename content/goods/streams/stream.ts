@@ -44,13 +44,13 @@ export interface Anchor {
   hours: [from: number, to: number];
   /** Percent off all prices at the highest fan level. */
   off: number;
-  /** Sound that is heard when something happens to the thing that is shown. */
+  /** Sound for lines with `!`, when something happens to the thing that is shown. */
   bang: SoundId;
   figure: string;
   studio: string;
   /** Products of each evening. The evenings take turns. */
   evenings: readonly (readonly Product[])[];
-  /** Greetings to a new viewer, to a known face, to a friend, and to one of the family. */
+  /** Greetings by how well the viewer is known: new, seen before, a friend, and almost one of the family. */
   greets: readonly [readonly Line[], readonly Line[], readonly Line[], readonly Line[]];
   /** Questions about a product that the player bought on another day: `%s`. */
   asksAfter: readonly Line[];
