@@ -7,7 +7,7 @@ import type { JinrenEventRow, JinrenPointRow, JinrenStageRow } from '@/game/clea
  */
 interface Stage {
   need: number;
-  /** Whether the stage needs a video. */
+  /** Whether the map is only for players who have watched a video. */
   bRich?: true;
   map: string;
 }

@@ -14,9 +14,9 @@ const TOWN_STANDS = 'TOWNCLOSED==0&&WARNED==0';
 /** The player is alone, or only with the heroine whom they are going to marry. */
 export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [{ do: 'act', verb: 'love.family' }];
-/** Step of each line after which the heroine and the player's mother know each other. */
+/** Step of each heroine's story after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
-/** The chapter in which 七月 writes the last sum into her book. */
+/** Chapter in which 七月 pays the last of her family's debts. Afterwards the player can't help her with money any more. */
 const PAID_UP = 428;
 const opensJar = (text: string): OptionRow['effects'] => [{ do: 'ask', title: '存钱罐', text, yes: [{ do: 'act', verb: 'love.jar' }] }];
 const comesAlong = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}&&SULKS(${npc})==0`;

@@ -124,7 +124,7 @@ const threeTimes: Quarrel = {
     ],
   ],
 };
-/** The player has only half a bun, and hides the purse. */
+/** The player saves money on food, and has lied about having eaten. */
 const halfBun: Quarrel = {
   npcId: 18,
   rounds: [
