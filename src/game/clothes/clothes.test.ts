@@ -12,7 +12,7 @@ beforeEach(async () => {
   await play.open('vClothDialog');
 });
 
-it("each thing is sold once, also for the player's last 元", async () => {
+it('the shop sells each item once, even to a player who spends their last 元 on it', async () => {
   await play.tap('vClothDialog/白T恤');
   await play.tap('收下');
   await play.step(1);
@@ -22,7 +22,7 @@ it("each thing is sold once, also for the player's last 元", async () => {
   expect({ shirt: held(SHIRT), gold: play.gold, tips: play.tips }).toEqual({ shirt: 1, gold: 0, tips: ['金钱不足!'] });
 });
 
-it('sells nothing that the player already has in the warehouse', async () => {
+it("the shop doesn't sell an item that the player already has in the warehouse", async () => {
   play.game.mgrBag.addItemAmount(SHIRT, 1, '');
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHIRT, 1);
   await play.tap('vClothDialog/白T恤');

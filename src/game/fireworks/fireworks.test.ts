@@ -68,7 +68,7 @@ it.each([
     ],
     answers: LION,
   },
-] as const)('a secret order: $says', async ({ launches, answers, ...more }) => {
+] as const)('secret orders of fireworks: $says', async ({ launches, answers, ...more }) => {
   const { play, feast } = await onSquare();
   for (const [seconds, itemId] of launches) {
     await play.step(seconds);
@@ -102,7 +102,7 @@ it("a player can't buy more fireworks than they can pay for, and a double tap bu
   expect(play.tips.at(-1)).toBe('货币不足');
 });
 
-it('a firework can be thrown while a sparkler burns, but the next one has to wait', async () => {
+it('while a sparkler burns, the player can throw one firework, and then has to wait', async () => {
   const { play, mgrBag, feast } = await onSquare();
   const held = () => [CAT, SPARKLER].map((id) => mgrBag.getItemAmount(id));
   await play.tap('v2024YearFireworksGameBtns/仙女棒');

@@ -54,7 +54,7 @@ it('in the evening the player hears once what picking up costs, and is led to sc
   expect(left.filter((id) => id === STONE || id === BOTTLES)).toEqual([STONE]);
 });
 
-it('the first find tells what picking up costs, unless it is a red packet or evening', async () => {
+it('near the first find a tip tells what picking up costs, but not for a red packet or in the evening', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrGameTimer } = play.game;
   const { x, y } = play.world.role!;
@@ -134,7 +134,7 @@ it('a tap meant for the close button of a dialog that has just closed opens noth
   expect(play.dialogs(), 'something lies there').toHaveLength(1);
 });
 
-it('sells what is in the bag now, not what was there when the dialog opened', async () => {
+it('the scrapyard buys what is in the bag now, not what was there when the dialog opened', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrBag, mgrBuff, mgrRadioStation } = play.game;
   const GOOD_SELLER = 704002126;
@@ -190,7 +190,7 @@ it('a tap on distant litter picks it up, and a tap beside it only leads there', 
   expect(held).toEqual([0, 3]);
 });
 
-it('removes litter that nobody can reach, and litter for one day on the next', async () => {
+it("litter that the player can't reach disappears, and so does litter whose last day is over", async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const door = mgrGame.getPathPointData('BuildingHospital')!;
@@ -219,7 +219,7 @@ it("a found letter opens at once and doesn't go into the bag", async () => {
   expect([mgrBag.getItemAmount(5017), mgrGarbage.getItemAmountInMap(5017)]).toEqual([0, 0]);
 });
 
-it('a sand carrier loses sand on the way, but none while enough lies about', async () => {
+it('a sand carrier loses sand on the way, but not while enough of it lies in the streets', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const SAND = 1;

@@ -143,7 +143,7 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   ['a story', { do: 'story', id: 306_001_010 }, () => readStory(play)],
   ['a view', { do: 'open', view: 'vOddJobDialog', context: { jobId: E_JOB_ID.bathReception } }, () => play.appears('vOddJobDialog/figureRole', 10)],
   ['a ride', { do: 'ride', to: 'BuildingSubway' }, () => play.until('the arrival', () => !play.shows('vBycleDialog'), 30)],
-])('%s costs money, time and the only try of the day once, and only if the player gets to it', async (_what, effect, arrive) => {
+])('%s costs money, time and the only try of the day once, and nothing if the game is closed before it', async (_what, effect, arrive) => {
   const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
   const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
   play.gold = 20;
@@ -207,7 +207,7 @@ it('the mood from a repeated treat fades until it is refused, and is back the ne
   expect(joys()).toEqual([5, 2, 1, 0]);
 });
 
-it("leads a newcomer each morning to an odd job that they haven't done yet", () => {
+it("each morning a newcomer is led to an odd job that they haven't done yet", () => {
   const { mgrOptions, mgrGameTimer, mgrJob } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   const done: (number | undefined)[] = [];
@@ -266,7 +266,7 @@ it('the barbecue stall is named as work when it opens, unless the way there is t
   expect([named(18.1, far), named(20.8, far), named(20.8, market)]).toEqual(['摆烧烤摊', undefined, '摆烧烤摊']);
 });
 
-it('leads a beginner to odd jobs, then to the bricks, and later to the best pay', () => {
+it('a beginner is led to odd jobs, then to the bricks, and later to the best-paid work', () => {
   const [MORE_WORK, SITE_EXAM] = [206_004_940, 1];
   const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot, mgrContracter } = play.game;
   const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;
@@ -379,7 +379,7 @@ it('after the first paid debt the player reads which work pays best now', async 
   expect([before, mgrOptions.tellBestPaid(), mgrOptions.bestPaid()?.row.name]).toEqual(['', expect.stringMatching(/^跑堂.*，每小时/), '跑堂打工']);
 });
 
-it('beside the best-paid work, another is named that the player knows and that pays as well', async () => {
+it('beside the best-paid work, the text names another job that the player knows and that pays as well', async () => {
   const { game } = await newGame({ slot: 2, day: 6, hour: 8, gold: 360 });
   const { mgrJob, mgrOptions, mgrGameTimer } = game;
   const says = [mgrOptions.tellToday(190)];
@@ -431,7 +431,7 @@ it('a beginner is told the best pay too, but led to work that is new to them', a
   expect([game.mgrTask.lacksToday(), bestPaid()?.row.name, workToDo()?.row.once]).toEqual([true, '我来搬砖', 'day']);
 });
 
-it('the days of work for a necklace are the same in the evening as in the morning', async () => {
+it('the number of working days for a necklace is the same in the evening as in the morning', async () => {
   const { game } = await newGame({ slot: 2, day: 130, hour: 9, gold: 3000 });
   const [morning, evening] = [9, 19.5].map((hour) => {
     game.mgrGameTimer.setDayAndTime(130, hour * 3600);

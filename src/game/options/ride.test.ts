@@ -18,7 +18,7 @@ beforeEach(async () => {
 });
 const openDistrict = () => Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => true });
 
-it('offers no ride to a place without a way out', async () => {
+it('the subway offers no ride to a place without a way out', async () => {
   const player = new Townsman(onNoScreen(play));
   await player.walkTo('BuildingSubway2');
   await play.tap('地铁永兴口');
@@ -26,7 +26,7 @@ it('offers no ride to a place without a way out', async () => {
   expect(await play.texts()).not.toContain('坐到新区[2块]');
 });
 
-it("sells a subway ride for the last coins, but not to a player who doesn't repay a loan", async () => {
+it("the subway sells a ride for the last coins, but not to a player who doesn't repay a loan", async () => {
   openDistrict();
   const { mgrBag, mgrHouseBuy } = play.game;
   const player = new Townsman(onNoScreen(play));

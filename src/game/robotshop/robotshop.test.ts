@@ -107,7 +107,7 @@ it('slots cost money to unlock, except the last; each type of module fits once',
   }).toEqual({ takenOut: true, takenOutAgain: false, keys: 1 });
 });
 
-it('fitting can fail: then the module is lost and leaves some wisdom', () => {
+it('fitting a module can fail: the module is lost, and the player gets some `WISDOM` for it', () => {
   give([KEY, 1]);
   shop().addEquipSuccessEquipSuccess();
   unlucky(1);

@@ -60,7 +60,7 @@ it('小光 invites a player who owns second-hand things into his shop, and later
   expect(play.game.mgrPlot.isTaskObtain(FRIDGE)).toBe(true);
 }, 120_000);
 
-it('if nothing came out, the dialog closes and offers no video for more', async () => {
+it('if no material came out of a thing, the dialog offers no video for more', async () => {
   const play = await newGame({ slot: 1, day: 60 });
   await play.open('vDisassemblyGetItemDialog', { itemInfos: [], disassemblyItme: TELEVISION });
   expect(play.texts()).toContain('什么也没拆出来!');

@@ -16,7 +16,7 @@ const flood = async (): Promise<void> => {
   await play.live({ seconds: 3 });
 };
 
-it('stories about preparing for the flood end with it, and none begins after it', async () => {
+it('stories about preparing for the flood end when it comes, and none begins afterwards', async () => {
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const start of [SETTLES, MARK]) mgrPlot.finishSeriesTask(start);
   mgrPlot.unlockNewTaskId(TABLE);
@@ -53,7 +53,7 @@ it('a talk with the family waits while the family is on the hill, and is possibl
   ]);
 });
 
-it('a step that leases the ranch says that its sheds must be repaired first, and then goes on', async () => {
+it('after the flood, a step that leases the ranch first asks for repaired sheds, and then goes on', async () => {
   const [STEP, LEASE, RANCH] = [219_001_020, 519_001_010, 36];
   const { mgrPlot, mgrCataclysm2, GameProxy } = play.game;
   mgrPlot.unlockNewTaskId(STEP);
@@ -89,7 +89,7 @@ it('after the flood, steps for fields, cows or a crew say what has to come first
   ]);
 });
 
-it('a step that begins while it has to wait is listed with the reason', async () => {
+it('a step that begins while it has to wait is in the list, with the reason', async () => {
   const { mgrPlot } = play.game;
   await flood();
   const seen = [3005, 211_002_020, 219_001_020].map((step) => {

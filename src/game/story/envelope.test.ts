@@ -7,7 +7,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const FIRST = 206_206_010;
 const CLOCK = 'BuildingZhongLou';
 
-it('from day 84 on there is a slip a day in the envelope, the last one on day 99', { timeout: 60_000 }, async () => {
+it('the story of the envelope has one step a day, the last one on day 99', { timeout: 60_000 }, async () => {
   const play = await newGame({ slot: 2, day: 84, hour: 9 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   await waitForInvitation(play, '你最喜欢哪儿');

@@ -275,7 +275,7 @@ it.each([
   await play.appears('vMobileDialog', 60);
 });
 
-it('a debt is asked for in the evening, and can wait a week for a tenth more', async () => {
+it('a debt is collected in the evening, and can be postponed by a week for a tenth more', async () => {
   await owing(1058);
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
   expect(mgrTask.tellProgress('%evening7')).toBe('今晚');
@@ -404,7 +404,7 @@ it.each([
 it.each([
   { slot: 1, scrap: 206_101_040 },
   { slot: 2, scrap: 206_201_040 },
-] as const)("on the next morning life $slot isn't led to scrap, but to paid work", async ({ slot, scrap }) => {
+] as const)('life $slot: the step for collecting scrap ends overnight, so that paid work comes first', async ({ slot, scrap }) => {
   play = await newGame({ slot, day: 2, hour: 15, gold: 100 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.unlockNewTaskId(scrap);
@@ -449,7 +449,7 @@ it('giving a bun away takes it from the bag, and is impossible without one', asy
   expect([has(MEAT_BUN), mgrPlot.isTaskFinished(BUN_FOR_LAOQI)]).toEqual([3, true]);
 });
 
-it('the first guide points at the main story, even if another task came onto the card before it', async () => {
+it('the tutorial points at the main story, even if another task came onto the card before it', async () => {
   const [SCALES, LINE] = [1090, 1051];
   play = await newGame({ slot: 1, hour: 9 });
   const { mgrPlot, mgrGuide } = play.game;

@@ -34,7 +34,7 @@ async function untilAsked(play: Play): Promise<string> {
   return asks() ?? 'nobody';
 }
 
-it('in the same room the mother asks for the money in person, and can be asked to wait', async () => {
+it('a mother in the same room asks for the money in person, and the player can ask her to wait', async () => {
   const play = await lastEvening();
   play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
   await play.until('the room', () => play.shows('离开'));

@@ -203,7 +203,7 @@ it('a player who has promised milk sees the counter marked, and not the work at 
   expect(mgrPlot.getMeant(source!, mgrOptions.offersOf(source!))).toMatchObject({ name: '吃早点' });
 });
 
-it('the way home is marked for a talk with the sister, but not while she is on the hill', async () => {
+it('the answer that leads home is marked for a talk with the sister, but not while she is on the hill', async () => {
   const [HOMEWORK, MEDIUM, RIVER] = [225_003_010, 2, 4];
   const play = await newGame({ slot: 1, day: 58, hour: 16 });
   const { mgrPlot, mgrHouseBuy, mgrCataclysm, mgrGameTimer } = play.game;
@@ -220,7 +220,7 @@ it('the way home is marked for a talk with the sister, but not while she is on t
   expect([atHome, marked()]).toEqual([true, false]);
 });
 
-it('a player who has stroked the cat today reads to come again tomorrow', async () => {
+it('a player who has already stroked the cat today is told to come again tomorrow', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   const { mgrPlot, mgrGameTimer, GameProxy } = play.game;
   const [STEP, STROKE] = [234_001_040, 503_001_360];

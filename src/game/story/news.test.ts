@@ -13,7 +13,7 @@ function news({ game }: Play): string[] {
   });
 }
 
-it('neighbours write about what has happened, and only to a player who has lived it', async () => {
+it("neighbours write only about events that have happened in the player's own life", async () => {
   const complaints = vi.spyOn(console, 'error');
   const [his, hers] = [await newGame({ slot: 1, day: 97, hour: 9 }), await newGame({ slot: 2, day: 97, hour: 9 })];
   const asEver = ['小满来问我，'];

@@ -118,7 +118,7 @@ describe('while the family is out in town', () => {
     expect(pDistance(mother(play), play.world.role!.target!)).toBeLessThan(50);
   });
 
-  it("what the mother says at home isn't said by her on the way to work", async () => {
+  it("a talk that belongs to the family's home isn't offered by the mother on her way to work", async () => {
     const play = await onWorkday(7.05);
     const { mgrPlot, mgrGame } = play.game;
     const HOME = 'BuildingRentNew';

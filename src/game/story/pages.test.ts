@@ -201,7 +201,7 @@ it.each([
   { what: 'his life', slot: 1, told: () => [...hisPages.told.plot, ...hisLaterPages.told.plot, ...everybodys.told.plot] },
   { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
   { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
-] as const)('in each daily story of $what the person to whom the player speaks is there', async ({ what, slot, told }) => {
+] as const)('in $what the person of each daily story can be found', async ({ what, slot, told }) => {
   // A Monday: nobody is at school at the weekend.
   const monday = 141;
   const { play } = await afterAll(slot, monday - 1);

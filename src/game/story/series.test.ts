@@ -49,7 +49,7 @@ it('a series waits for the day of its next step and of a branch, also after a re
   expect(state(10, 11, 30)).toEqual([REWARDED, EXECUTING, EXECUTING]);
 });
 
-it('a series goes on where its story was changed, and is forgotten if the story is gone', () => {
+it('after an update, a saved series goes on in its changed story, or is forgotten if the story is gone', () => {
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   for (const start of [10, 20, 30]) mgrPlot.unlockNewTaskId(start);
   const saved = mgrGameTimer.getData<{ taskInfos: Record<number, { curTaskId: number }> }>('mgrPlot')!;

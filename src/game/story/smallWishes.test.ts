@@ -229,7 +229,7 @@ it('the reward of a step done by sleeping is in the bag in the morning, and the 
   expect([mgrBag.getItemAmount(itemId) - before, present.includes(pillow.id)]).toEqual([amount, false]);
 });
 
-it('a step that ends in the afternoon says so, and when to come again', async () => {
+it('when a step ends in the afternoon, a message says so, and when to come again', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 16 });
   const bench = Object.values(play.table('small_wish_db')).find(({ ends }) => ends)!;
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -446,7 +446,7 @@ it('a vest bought on the first afternoon raises the pay for bricks, and the next
   expect(wishes).toEqual([['妈妈的信封要掉了'], [], ['六个孔'], ['六个孔']]);
 });
 
-it('the first pay buys a bowl of noodles on the first evening', async () => {
+it('on the first evening the player can buy a bowl of noodles from the first pay', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 18.1, gold: 100 });
   play.game.mgrPlot.unlockNewTaskId(206_004_830);
   await play.live({ seconds: 3 });

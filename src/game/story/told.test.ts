@@ -17,7 +17,7 @@ beforeAll(async () => {
   await play.closeAll();
 });
 
-it('the trip to the old house takes its money and hours once', async () => {
+it('the trip to the old house costs its money and its hours only once', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   begin(HOME);
   const ride = () => bringUp(play, 'BuildingBusStop', '两张，白马村');

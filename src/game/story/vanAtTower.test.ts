@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('the two children of a step stand beside the van under the clock, and leave with it', async () => {
+it('two children wait beside the van under the clock while a step needs them, and leave with it', async () => {
   const [HAIRPIN, FARE] = [206_207_080, 206_207_090];
   const play = await newGame({ slot: 2, day: 70, hour: 9 });
   const { mgrPlot, mgrTask } = play.game;

@@ -147,7 +147,7 @@ async function withBrother(day: number, hour: number) {
 it.each([
   { counts: 'in the morning', hour: 9.2, next: ['onTrip', '小满还没回来'] },
   { counts: 'in the evening', hour: 17, next: ['waiting', undefined] },
-])("the brother's class trip ends in the afternoon, also if the player has counted the signs $counts", async ({ hour, next }) => {
+])("the brother's class trip ends in the afternoon, even if the player does the step for it $counts", async ({ hour, next }) => {
   const [LAST_CALL, SIGNS, BUS, AT_THE_SHOP] = [30_000_500, 206_207_150, 206_207_160, 206_207_010];
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;
