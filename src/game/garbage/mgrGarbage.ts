@@ -34,12 +34,12 @@ export interface Garbage {
   itemId: number;
   amount: number;
   uuid: number;
-  /** Days for which it keeps after it was picked up; −1 for ever. */
+  /** Days for which the item keeps after it was picked up; −1 for ever. */
   qualityGuaranteeHour: number;
-  /** Day on which it disappears; 0 or null: it stays. */
+  /** Day on which the litter disappears; 0 or null: never. */
   disappearDayIndex: number | null;
   type: GarbageType;
-  /** Whether it is a prop of a performance. */
+  /** Whether the thing is a prop of a scene in the street. */
   bTemp: boolean;
 }
 
@@ -124,7 +124,7 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
-  /** Returns the 元 that 柴叔 pays for it; 0 for what he doesn't buy. */
+  /** Returns the 元 that 柴叔 pays for this litter; 0 if he doesn't buy it. */
   static worthOf({ itemId, amount }: Garbage): number {
     return SCRAP.includes(itemId) ? amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
   }
@@ -235,7 +235,7 @@ export class mgrGarbage extends GameManager {
   static getItemAmountInMap(itemId: number): number {
     return mgrGarbage.all().reduce((sum, garbage) => sum + (garbage.itemId === itemId ? garbage.amount : 0), 0);
   }
-  /** Returns the chance that something more is dropped: the fuller the streets, the smaller, and 0 at `maxCount`. */
+  /** Returns the chance that another piece of litter is dropped: the fuller the streets, the smaller, and 0 at `maxCount`. */
   static getGarbageGenerateRatio(ratio: number, type: GarbageType = 0, maxCount = 1): number {
     return ratio * (1 - mgrGarbage.getGarbageAmount(type) / maxCount);
   }

@@ -21,7 +21,7 @@ const WIDTH = 460;
 /** The strength of the massage. It drifts to one side, until a press brings it back. */
 export class StrengthGauge {
   curMassageState: Zone = 2;
-  /** Change by one press. */
+  /** Change of the strength by one press. */
   pressValue = 0.1;
   /** Strength from 0 to 1; 0.5 is right. */
   private strength = 0.5;
@@ -32,7 +32,7 @@ export class StrengthGauge {
   begin(): void {
     this.comforAddSpeed = randomOne([DRIFT, -DRIFT])!;
   }
-  /** 100 when it is just right. */
+  /** 100 when the strength is just right. */
   get comfort(): number {
     return 100 - 2 * Math.abs(Math.ceil(100 * this.strength) - 50);
   }

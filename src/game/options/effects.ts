@@ -17,7 +17,7 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 type Kind = Effect['do'];
 type Of<K extends Kind> = Extract<Effect, { do: K }>;
 interface Deed<K extends Kind> {
-  /** The reason why it can't be done now, or null. With a reason nothing is taken. */
+  /** Returns the reason why the effect can't happen now, or null. With a reason nothing is taken. */
   test?(effect: Of<K>, source: OptionSource): string | null;
   run(effect: Of<K>, source: OptionSource): void;
 }

@@ -152,7 +152,8 @@ export class mgrOptions extends GameManager {
     return work !== undefined && game.mgrGameTimer.getHour() > work.to;
   }
   /**
-   * Returns the next shift at a place whose work can't begin now. Undefined if it can, if it will when the player gets there, or if there is none.
+   * Returns the next shift at a place whose work can't begin now. Undefined if work can begin now, or will when the player gets there, or if there is
+   * none.
    */
   static nextShift(npcTag: string): Shift | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
@@ -398,8 +399,8 @@ export class mgrOptions extends GameManager {
     return opensLater(game.mgrGameTimer.getHour() + hoursTo(tag) < from, from);
   }
   /**
-   * Keeps this job first in today's text, and as the goal, until the player has done it. Otherwise the job would change each time that the player
-   * passes another door.
+   * Names this job first for the rest of the day, and leads to it, until the player has done it. Otherwise the job would change each time that the
+   * player passes another door.
    */
   static nameFirst(jobId: JobId | undefined): void {
     const jobs = mgrOptions.namedToday();

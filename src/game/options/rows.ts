@@ -132,7 +132,7 @@ export interface OptionConditionRow {
   bMinimumGuarantee?: boolean;
   /** Whether this is the first talk, in which the person introduces himself. */
   bFirst?: boolean;
-  /** Whether nothing else is said while it holds. */
+  /** Whether this row comes before all others while its condition holds. */
   bNow?: boolean;
   storyId: number;
   /** Rows of `fix_NPC_option_db`. */

@@ -21,8 +21,8 @@ export interface Verb<Args = object> {
    */
   later?(args: Args): readonly number[];
   /**
-   * The lowest price in 元 in the view that this verb checks: a player who is led there reads it beforehand. For work it is the price of its goods,
-   * and a player with less isn't led there.
+   * The lowest price in 元 in the view that this verb checks. The player reads it before they are led there. For work it is the price of the goods
+   * that it needs, and a player with less money isn't led there.
    */
   least?(): number;
   /** Whether the verb takes time and calls `fOnDone` of its source at the end. */

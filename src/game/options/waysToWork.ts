@@ -28,7 +28,7 @@ interface WayToWork {
   row?: Work;
   /** Whether this is the option for which the player comes. */
   isMeant(row: OptionRow): boolean;
-  /** The last hour at which it begins. */
+  /** The last hour at which the work begins. */
   until?: number;
   tells(): string;
   /** Action that begins on arrival in place of a talk. */

@@ -58,7 +58,7 @@ export interface SecondHandDisassemblyMaterialRow {
   id: number;
   name: string;
   icon: string;
-  /** 元 for one. */
+  /** 元 for one piece. */
   sellItemAmount: number;
 }
 export interface VehicleModuleRow {
@@ -75,10 +75,10 @@ export interface VehicleModuleRow {
   /** `success`: chance in percent to put it together. `faildGetAmount`: how much the player gets of `compoundFaildItmeId` after a failure. */
   success: number;
   faildGetAmount: Range;
-  /** Chance and consolation for fitting it to a vehicle. */
+  /** Chance in percent to fit the module to a vehicle, and how much the player gets of `compoundFaildItmeId` after a failure. */
   equitSlotSuccess: number;
   equitFaildGetAmount: Range;
-  /** Game days that it lasts. */
+  /** Game days for which the module works. */
   durationTime: number;
   effectId: number;
 }

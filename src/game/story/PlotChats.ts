@@ -252,7 +252,7 @@ export class PlotChats extends PlotPeople {
     const nights = mgrGameTimer.getCurDayIndex() - mgrCataclysm2.getNewStartDay();
     return mgrCataclysm2.isAterCataclysm() && mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > nights * DAY + mgrGameTimer.getTodayTime();
   }
-  /** Whether the last message is days old and its talk no longer fits, such as one from the hill after everybody has left it. */
+  /** Whether the last message is days old and its talk no longer fits, such as a message from the family on the hill after they have come home. */
   private static isStale({ historyChat, curStartChatId }: NpcInfo): boolean {
     return game.mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > STALE && !this.fitsToday(curStartChatId);
   }

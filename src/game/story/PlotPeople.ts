@@ -36,7 +36,9 @@ interface PlotRecord {
   npcInfos: Record<number, NpcInfo>;
   /** Series that have begun since the player last opened the list. */
   newTaskNum: number;
-  /** Series → day on which the player last answered the invitation to it, plus a half in the evening. 0 → when anybody last asked. */
+  /**
+   * Series → day on which the player last answered the invitation to it, plus a half in the evening. Key 0: the same for the last invitation of all.
+   */
   askedOn: Record<number, number>;
   /** Task for which the player saves money. */
   dream: number;
@@ -61,7 +63,7 @@ const feelings = {
 /** Keeps the feelings of the people in the stories for the player: favour, reliance and trust. */
 export class PlotPeople extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlot';
-  /** Always changed in place, so that no copy of it is outdated. */
+  /** The record is always changed in place, so that no copy of it is outdated. */
   protected static record: PlotRecord;
 
   protected static loadRecord(): void {
@@ -143,7 +145,7 @@ export class PlotPeople extends GameManager {
   }
 }
 
-/** Testers gain more, so that they get on faster with people. */
+/** Returns a change of feelings, which is larger for testers, so that they get on faster with people. */
 const scaled = (amount: number): number => (amount > 0 ? amount * game.mgrGame.getAlphaTestAddScale() : amount);
 /** Returns the lowest values that a girlfriend's feelings can have; 0 for everybody else. */
 function leastOf(npcId: number): Feelings {

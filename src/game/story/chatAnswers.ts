@@ -38,8 +38,8 @@ function priceOf(effectId: number): number {
 }
 
 /**
- * Returns the answers that are possible now. Paying needs the money, refusing is for a player without it, and a video has to be available. Giving up
- * is offered only if the player can then have the same day again.
+ * Returns the answers that are possible now. The player can pay only with enough money, refuse only without it, and choose a video only if there is
+ * one. Giving up is offered only if the player can then repeat the day.
  */
 export function chatAnswers(row: ChatRow): ChatAnswer[] {
   const wanted = row.repaymentNum ?? 0;

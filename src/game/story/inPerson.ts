@@ -16,7 +16,7 @@ function watch(video: string, done: (bSeen: boolean) => void): void {
   game.mgrAd.triggerAdEvent(video, {}, true);
 }
 
-/** Whether a chat can also be spoken, with both people in one room. */
+/** Whether a chat can also be played as a talk, because both people are in one room. */
 export const canBeSaid = (chatId: number): boolean => cfg.get_story_db(chatId - IN_PERSON) !== undefined;
 
 /** Plays a chat as a talk in one room, line by line and with its answers. */

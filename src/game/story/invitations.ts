@@ -7,10 +7,10 @@ import { isAtHand } from '@/zvframework/view/registry';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
 const QUESTION = 'vSeriesTaskReceiveDialog';
-/** Hour by which all daytime guests are out. */
+/** Hour at which all guests who come by day are in the street. */
 const LATE_MORNING = 11;
 const EVENING = 17;
-/** Days after which a refused guest asks again, and after which a guest who never had a turn may also ask in the evening. */
+/** Days after which a refused guest asks again, and after which a guest who hasn't asked yet may also come in the evening. */
 const REST_DAYS = 3;
 
 /** Returns the first day on which a series can begin. */

@@ -101,7 +101,7 @@ export class mgrPlot extends PlotChats {
   static map2Story: ReadonlyMap<number, number> = new Map();
   /** People on the map, and the series they can begin. */
   static npcTag2SeriesTaskIds: Record<string, number[]> = {};
-  /** Keepers and their houses. Both names mean the same person, found before the door or inside. */
+  /** Keeper → their house, and house → its keeper. Talks with one of the two are also offered by the other. */
   private static sameAs: Record<string, string> = {};
   /** `executingTaskIds`: the current step of each series. `rewardTaskIds`: all steps before it. */
   private static executingTaskIds = new Set<number>();
@@ -509,7 +509,7 @@ export class mgrPlot extends PlotChats {
   static getTaskOptions(npcTag: string): TaskOption[] {
     const other = mgrPlot.sameAs[npcTag];
     return (other ? [npcTag, other] : [npcTag]).flatMap((tag) => {
-      // A person who can't be spoken to now has no talks at their own door either.
+      // A person who can't be spoken to now has no talks at the door of their house either.
       if (closings[tag]?.()) return [];
       const starts = (mgrPlot.npcTag2SeriesTaskIds[tag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
       return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag, npcTag));

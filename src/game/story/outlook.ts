@@ -127,7 +127,7 @@ function leavesAt(taskId: number): number {
 }
 /** Returns the hour at which the day, this evening's meeting or the place of the step is over. */
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
-/** Whether it is too late today to get there and do the step. */
+/** Whether it is too late today to reach the place of the step and do it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf);
 /** Returns the limits for the way to a step: the hours until its offer is over, and the 元 that the player must have left on arrival. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [

@@ -8,7 +8,9 @@ import type { PlotMainTaskRow } from './rows';
 const DOOR_RANGE = 250;
 const PLAYER = '我';
 const HOTEL = 'BuildingHotel';
-/** Returns the door of the player's present home, shared with the family or the brother; '' while it is the one that the table rows name. */
+/**
+ * Returns the door of the player's present home, which they share with the family or the brother. '' while it is still the home that the steps name.
+ */
 const newDoor = (): string => (game.mgrBrother.hasNoRoom() ? HOTEL : game.mgrHouseBuy.getOwnDoor());
 /** Returns the house or person that tells a step. Steps at home move with the family. */
 export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined => (bAtHome && newDoor()) || executeTaskNpcTag;
@@ -22,8 +24,8 @@ function firstToAnswer(storyId = 0): string {
 }
 
 /**
- * Returns the person on the map who is to be asked for a step, if it is told at a house but names somebody who only stands in front of it and doesn't
- * keep it.
+ * Returns the person on the map who tells a step in place of a house: the step names them, and they stand in front of that house without being its
+ * keeper.
  */
 export function personOutside(row: PlotMainTaskRow): string | undefined {
   const { bAtHome, executeTaskNpcTag: house = '', executeTaskStoryId, shortDesc, executeTitle } = row;

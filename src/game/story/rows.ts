@@ -70,7 +70,7 @@ export interface ChatRow {
   conversation?: string;
   /** The player's face while hearing it, if it isn't a smile. */
   hears?: PortraitFace;
-  /** Whether it begins below the last messages of this chat. */
+  /** Whether the chat begins below the last messages with this person. */
   bBelow?: true;
   picture?: string;
   leftHeadIcon: string;
@@ -105,7 +105,7 @@ export interface ChatRow {
 export interface BlackScreenRow {
   id: number;
   content: string;
-  /** Whether it closes by itself, a second after its last character. */
+  /** Whether the screen closes by itself, a second after its last character. */
   bAutoClose: boolean;
 }
 
@@ -123,7 +123,7 @@ export interface SoFarRow {
   home?: string;
 }
 
-/** A condition, the words for a player who comes before it holds, and the hour of the day from which it does, if it is a matter of the hour. */
+/** A condition, the words for a player who comes before it holds, and the hour of the day from which it holds, if there is one. */
 export type Wait = readonly [until: string, says: string, at?: number];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
@@ -132,7 +132,7 @@ export interface PlotMainTaskRow {
   /** First steps of other series that begin when this one's reward is taken, each under its condition. */
   brachStartIds?: number[];
   brachCondition?: string[];
-  /** Row of `base_task_db` that counts its progress. */
+  /** Row of `base_task_db` that counts the progress of the step. */
   baseTaskId?: number;
   /** Must hold for the step to begin. */
   condition?: string;
@@ -163,15 +163,15 @@ export interface PlotMainTaskRow {
   rewardItems?: [itemId: number, amount: number][];
   /** Words about the finished step in the evening account. */
   event?: string;
-  /** Story that is told when its reward is claimed, after something that took many days. */
+  /** Story that is told when the reward is claimed, after something that took many days. */
   tells?: number;
-  /** Event of the statistics when its reward is claimed: 61000 plus this number. */
+  /** Event of the statistics when the reward is claimed: 61000 plus this number. */
   statisId?: number;
 
   /** The words with which the series is offered. */
   firstReceiveTitle?: string;
   firstReceiveStoryId?: number;
-  /** Path point where the player has to be for it to begin, and how near in map units. */
+  /** Path point where the player has to be for the series to begin, and how near in map units. */
   firstReceivePathPoint?: string;
   firstReceieRange?: number;
   /** Rich text that leads to the story while it can begin. */
@@ -179,14 +179,14 @@ export interface PlotMainTaskRow {
 
   /** The person with whom the step is done in a talk. With `executeTaskStoryEndId`, only a story that ends there counts. */
   executeTaskNpcTag?: string;
-  /** Whether it is told at home: once the family has moved from the rented flat into a house of its own, there. */
+  /** Whether the step is told at home. When the family has moved from the rented flat into a house of its own, that is there. */
   bAtHome?: true;
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
   /**
-   * Whether it is there for some hours only, and the player has promised to come. It stays on the card until it is done or over, and its reward is
-   * given on the spot.
+   * Whether the step exists for some hours only, and the player has promised to come. It stays on the card until it is done or over, and its reward
+   * is given on the spot.
    */
   bBrief?: true;
   /** 元 and minutes that the talk takes. The step says so, and waits until the player has enough of both. */
@@ -205,7 +205,7 @@ export interface PlotMainTaskRow {
   seeksBrother?: 'there' | 'lost' | 'late' | 'away' | 'along';
   /** Row of `fix_NPC_option_db` that begins right after the talk, if it is offered at this hour. */
   executeOptionId?: number;
-  /** Codes about that person. "1": they are visibly in trouble until the task is done. */
+  /** Codes about the person of the step. "1": they are visibly in trouble until the step is done. */
   param?: string[][];
   /** The person who gives the reward. Without one, the player claims it from the card. */
   finisTaskNpcTag?: string;
@@ -220,7 +220,7 @@ export interface PlotMainTaskRow {
   bGives?: true;
   /** Something to look at on the way to a large sum. While the option is offered there, the step says so and leads to it. */
   sight?: readonly [at: string, optionId: number];
-  /** Path points where it is carried out, and where it is handed in. */
+  /** Path points where the step is carried out, and where it is handed in. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
   /**
@@ -251,12 +251,12 @@ export interface TaskTriggerConditionRow {
   id: number;
   /** One of `TRIGGER`. */
   type: number;
-  /** The person or place it is about, by its name on the map. */
+  /** The person or place that begins the story, by its name on the map. */
   param1?: string;
   /** Map units within which the player has to come, as text. */
   param2?: string;
   Condition?: string;
-  /** Whether it comes before all others while it can, because the next festival is a year away. */
+  /** Whether the story comes before all others while it can, because the next festival is a year away. */
   bFestival?: boolean;
 }
 /** Steps that stand higher in the lists. */
@@ -282,13 +282,13 @@ export interface PlotChatRow {
   id: number;
   npcId: number;
   bFirst?: boolean;
-  /** Whether the two write to each other for the first time. It comes before all other talks. */
+  /** Whether the two people write to each other for the first time. This talk comes before all others. */
   bMeeting?: boolean;
-  /** Whether the player says it. */
+  /** Whether the message is from the player. */
   bPlayer?: boolean;
   /** Messages that may follow. The player chooses among their own, and of others one is drawn. None: the talk ends. */
   nextIds?: number[];
-  /** Seconds that somebody types before it comes. */
+  /** Seconds that the person types before the message comes. */
   inputDelay?: number;
   addFavorability?: number;
   addRely?: number;
@@ -317,7 +317,7 @@ export interface PlotChatRow {
  * first.
  */
 export interface SmallWishRow {
-  /** Id of its step. */
+  /** Id of the step. */
   id: number;
   when: string;
   /** Words about the fulfilled wish in the evening account. */
@@ -332,27 +332,27 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** 元 to save for the wish. Such wishes are listed whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
-  /** Whether it is a treat for an hour's pay, which is also offered while the player saves for a home: one at a time, and one a day. */
+  /** Whether the wish is a treat for an hour's pay. Such wishes are also offered while the player saves for a home: one at a time, and one a day. */
   bSmall?: boolean;
   /** Advantage for the player from then on, as text. */
   brings?: string;
-  /** Whether it comes before all other wishes, and again each time that it is needed. */
+  /** Whether the wish comes before all others, and again each time that it is needed. */
   bFirst?: boolean;
-  /** Whether it is a daily story: an episode of the player's own story, one a day, while the main story only counts, waits or is over. */
+  /** Whether the wish is a daily story: an episode of the player's own story, one a day, while the main story only counts, waits or is over. */
   bPage?: boolean;
-  /** Whether it continues yesterday's daily story. It then comes before all other daily stories. */
+  /** Whether the wish continues yesterday's daily story. It then comes before all other daily stories. */
   bSoon?: boolean;
-  /** Whether it continues the daily story of the same day. */
+  /** Whether the wish continues the daily story of the same day. */
   bSameDay?: boolean;
   /** Whether family members who take part in it have taken the day off. */
   bDayOff?: boolean;
-  /** Whether it is a meeting for the evening. One of them is shown each evening, beside all else. */
+  /** Whether the wish is a meeting for the evening. One meeting is shown each evening, whatever else is on the card. */
   bEvening?: boolean;
-  /** Whether it comes by its hour, whatever else has come today, while the main story has nothing for the player. */
+  /** Whether the wish comes at its hour, even if others have come today, while the main story has nothing for the player. */
   bHour?: boolean;
-  /** Whether it is done by falling asleep. Its reward lies in the bag in the morning, without a word. */
+  /** Whether the wish is done by falling asleep. Its reward lies in the bag in the morning, without a message. */
   bOfNight?: boolean;
-  /** Days after which it is over for good. */
+  /** Days after which the wish is over for good. */
   days?: number;
 }
 

@@ -42,7 +42,7 @@ const isOpen = (state: TaskState): boolean => state === Executing || state === F
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
-/** Returns the current step of the main story. While the next one waits for its day, that is the one before it. */
+/** Returns the current step of the main story. While the next step waits for its day, that is the previous one. */
 function stepOfLine(): number {
   const next = game.mgrTask.getMainTaskPoltTaskId();
   return game.mgrPlot.getTaskInfo(next)?.curTaskId ?? next;

@@ -33,7 +33,7 @@ function tellOwed(next: string): [owed: string, why: string] {
   return owed && !next.includes(owed) ? [`欠着：${owed}`, debt?.why ?? ''] : ['', ''];
 }
 
-/** Returns what is true of the player's life by now: of each kind of sentence the last one whose condition holds. */
+/** Returns the sentences about the player's life. Of each kind, the last one whose condition holds counts. */
 function tellLife(): Required<Pick<SoFarRow, 'who' | 'last' | 'home'>> {
   const said = { who: '', last: '', home: '' };
   cfg.forDb_so_far_db((id, { life, condition, who, last, home }) => {

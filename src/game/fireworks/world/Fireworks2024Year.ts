@@ -28,10 +28,10 @@ const BOX = { life: 0.6, below: 20 } as const;
 
 /** A firework that has been lit: sends its trails and its burst to the sky, then removes itself. */
 export class Fireworks2024Year extends Actor {
-  /** Whether it was thrown: then it is seen on the ground. In the rack it isn't. */
+  /** Whether the firework was thrown. Only a thrown one is seen on the ground, and not one in the rack. */
   bEmitByRole = false;
   bFromOtherPlayer = false;
-  /** Map units to the side of the launch at which it bursts. */
+  /** Map units to the side of the launch at which the firework bursts. */
   offsetX = 0;
   bPlayedEff = false;
   playTuoweiCount = 0;

@@ -26,7 +26,7 @@ const overheard: Lines = [
   ['sister', '（……鸡不穿鞋。）', 'think', 'sad'],
   ['sister', '（是小满！）', 'angry', 'sad'],
 ];
-/** Then she argues with her aunt, in these lines and in `quarrel`. */
+/** Then the sister argues with her aunt, in these lines and in `quarrel`. */
 const protest: Lines = [['sister', '婶婶！小满不是鸡！', 'angry', 'wow']];
 const quarrel: Lines = [
   ['aunt', '吓我一跳。你听错了。', 'talk', 'angry'],

@@ -14,7 +14,7 @@ const WIDTH = 600;
 
 export interface BlackScreenContext {
   blackId?: number;
-  /** Whether it covers a performance that is being skipped, and closes when that is over. */
+  /** Whether the screen covers a performance that is being skipped, and closes when the performance is over. */
   bPerformSkip?: boolean;
 }
 

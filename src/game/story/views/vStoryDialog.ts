@@ -32,9 +32,9 @@ import { vStoryOption } from './vStoryOption';
 
 /** Design units that a line may take. */
 const WIDTH = 872;
-/** Design units from one answer to the next, and with many rows. */
+/** Design units from one answer to the next: usually, and with many rows. */
 const [PITCH, CLOSER] = [68, 60] as const;
-/** For a thumb on a small screen: from one answer to the next, with many rows, and the gap between two. */
+/** The same for a thumb on a small screen, and the gap between two answers. */
 const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
 /**
  * Position of the first answer, however many there are, so that a player who comes again finds it there. On a small screen answers are taller and
@@ -103,7 +103,7 @@ interface Answer {
   sound?: SoundId;
   reply?: StoryReply | null;
 }
-/** Returns whose portrait it is. */
+/** Returns the name of the person in a portrait. */
 const whoIn = (iconHead = ''): string | undefined => /^portrait\/(\w+)\/\w+$/.exec(iconHead)?.[1];
 /** Whether words are narrated: nobody speaks what stands in brackets. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
@@ -133,7 +133,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Portrait on the other side. */
   private other = '';
   private otherName = '';
-  /** Whether somebody has cried, or the story has shown a place. Such a story sinks in afterwards. */
+  /** Whether somebody has cried, or the story has shown a place. After such a story neighbours leave the player alone for a while. */
   private bMoving = false;
   private readonly met = new Set<string>();
   /** The person who has greeted the player above their offers. A player who only buys something or fetches work hasn't talked with them. */
@@ -492,7 +492,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.line?.finish()) return;
     if (this.buttonContinue.active) this.goOn();
     else if (this.pausing?.isRunning()) {
-      // The player has read it already.
+      // The player has already read the words, so the pause ends.
       this.pausing.stop();
       this.next();
     }
