@@ -6,12 +6,15 @@ import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { keys } from '@/kit/keys';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { catchLateKey, GOES_ON } from '@/zvframework/view/lateTap';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
@@ -51,6 +54,12 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.buttonClose.node.active = false;
     this.nodeButtonLayout.active = false;
     this.labelRaward.string = '0';
+    this.nodePaper.isKeyStop = true;
+    registerTouchHandler(this.nodePaper, (touch) => {
+      this.onTouchLayerShadow(touch);
+      // A key can only tap.
+      if (touch.isClick() && keys.bUsed) this.areas.find(({ bFinish }) => !bFinish)?.rubStrip();
+    });
   }
 
   // ——— scratching
@@ -147,6 +156,9 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
 
   protected showWayOut(): void {
     this.putCoinAway();
+    // A key that still scratches must not buy the next ticket.
+    this.nodePaper.isKeyStop = false;
+    catchLateKey(GOES_ON);
     this.buttonClose.node.active = true;
     this.nodeButtonLayout.active = true;
   }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { replaceLottery } from '@/world/role/slotTables';
 import { closePage, reopen } from '../../../test/closedPage';
+import { press } from '../../../test/press';
 import { scratch } from '../../../test/Stroller';
 
 it('a ticket from the counter can only be left when all of it is scratched, and pays once', async () => {
@@ -33,6 +34,20 @@ it('a ticket from the counter can only be left when all of it is scratched, and 
     score: 16,
     dialogs: 'vLotteryDialog',
   });
+});
+
+it.each([1, 2, 3] as const)('a key scratches ticket %i open, and a press too many buys no other one', async (kind) => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
+  const { mgrLottery } = play.game;
+  await play.closeAll();
+  mgrLottery.addLottery2Score(80);
+  mgrLottery.open(kind, { bShowAgain: true });
+  await play.step(2);
+  const name = kind === 1 ? 'vLotteryDialog' : `vLottery${kind}Dialog`;
+  for (let presses = 0; presses < 20 && !play.shows(`${name}/buttonClose`); presses++) await press(play, ' ');
+  const gold = play.gold;
+  for (let presses = 0; presses < 3; presses++) await press(play, ' ');
+  expect([play.shows(`${name}/buttonClose`), play.gold >= gold, play.dialogs()]).toEqual([true, true, [name]]);
 });
 
 it('the large ticket costs only points, and its star collects the amounts of all cards', async () => {

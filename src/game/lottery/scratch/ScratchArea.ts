@@ -10,6 +10,8 @@ import { pDistance } from '@/zvframework/tools/geometry';
 /** Distance between two counted points on the way of a finger. */
 const SAMPLE = 5;
 const FADE = 0.3;
+/** Presses of a key after which all silver is gone. */
+const STRIPS = 4;
 
 type Cells = Set<string>;
 const key = (x: number, y: number): string => `${x},${y}`;
@@ -30,6 +32,7 @@ export abstract class ScratchArea extends Component {
   protected readonly nodeHidePoints: Cells[] = [];
   protected readonly scrapeOpenNodes = new Set<number | 'multiple'>();
   private lastPoint: Point | null = null;
+  private strips = 0;
   /** Called where silver comes off, for crumbs and sounds. */
   fOnRub: ((at: Point) => void) | null = null;
 
@@ -69,8 +72,18 @@ export abstract class ScratchArea extends Component {
       this.rubTo(this.node.toLocal(touch.getLocation()));
       return;
     }
+    this.lift();
+  }
+  private lift(): void {
     this.lastPoint = null;
     this.mask.lift();
+  }
+  /** Scratches a strip of the silver from side to side, below the last one. */
+  rubStrip(): void {
+    const { width, height } = this.maskBg;
+    const top = height / 2 - (this.strips++ * height) / STRIPS;
+    for (let y = top; y > top - height / STRIPS; y -= this.linwidth) for (const x of [-width / 2, width / 2]) this.rubTo({ x, y });
+    this.lift();
   }
   /** Scratches from the last point to this one. The first point leaves a dot, which does not count yet. */
   rubTo(point: Point): void {
