@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { engine, FRAME } from '@/engine/engine';
 import { newGame } from '@/headless';
 import { press } from '../../test/press';
+import { keys } from './keys';
 
 it('space reads a talk on, digits answer it, and enter buys one bun however long it is held', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
@@ -48,6 +50,25 @@ it.each([0.35, 0.7, 1.1])("pressing space every %d s to read on doesn't answer a
   await play.step(2);
   await press(play, ' ');
   expect(paid).toBe(1);
+});
+
+it('pressing space to read on books no room in the hotel that opens meanwhile', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
+  await play.open('vStoryDialog');
+  await press(play, ' ');
+  await play.open('vHotelDialog');
+  await play.step(1);
+  for (let i = 0; i < 3; i++) await press(play, ' ');
+  expect([play.dialogs().at(-1), play.game.mgrNight.getHome()]).toEqual(['vHotelDialog', undefined]);
+});
+
+it('a key that is held to walk marks nothing in a talk that begins meanwhile', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 10 });
+  engine.emit(FRAME.keyDown, 'd');
+  await play.open('vStoryDialog');
+  await play.step(1);
+  for (let i = 0; i < 5; i++) engine.emit(FRAME.keyHeld, 'd');
+  expect(keys.marked).toBeUndefined();
 });
 
 it('a key that is held goes on turning the volume down', async () => {

@@ -58,6 +58,8 @@ class Keys {
   private readonly digits: Node[] = [];
   private choice: readonly Target[] = [];
   private lookedAt = 0;
+  /** The screen on which the last key went down. If another one opens, the key is still held for the first, such as to walk in the street. */
+  private downOn: DialogBase | undefined;
   /** Ends the tap of the key that is down. */
   private release: (() => void) | undefined;
   /** When a key last read on, answered in a talk, or found nothing to press. */
@@ -68,7 +70,7 @@ class Keys {
     this.layer.addChild(this.frame).active = false;
     cover(this.frame, 'keyMark');
     engine.on(FRAME.keyDown, (key: string, event?: KeyboardEvent) => this.press(key, event), this);
-    engine.on(FRAME.keyHeld, (key: string) => this.go(key), this);
+    engine.on(FRAME.keyHeld, (key: string) => this.downOn === topScreen() && this.go(key), this);
     engine.on(FRAME.keyUp, () => this.lift(), this);
     engine.on(FRAME.beforeDraw, () => this.show(), this);
     engine.on(
@@ -89,6 +91,7 @@ class Keys {
 
   private press(key: string, event?: KeyboardEvent): void {
     if (event?.ctrlKey || event?.altKey || event?.metaKey) return;
+    this.downOn = topScreen();
     this.bUsed = true;
     this.bAtDesk = true;
     if (key === 'escape') tapWayOut();
@@ -117,7 +120,9 @@ class Keys {
       catchLateKey(BEAT);
     } else if (screen && !bPlayed) {
       this.readAt = platform.ticks();
-      if (!isQuestion(all)) this.mark(first(all)?.node);
+      if (isQuestion(all)) return;
+      this.mark(first(all)?.node);
+      if (bReads) catchLateKey(BEAT);
     }
     // In the street the player now walks to the marked place, and speaks there with the same key.
     if (marked && !screen) this.mark(undefined);

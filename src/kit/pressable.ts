@@ -64,7 +64,7 @@ function targetOf(node: Node): Target | undefined {
   }
   return undefined;
 }
-/** Returns all that a finger can press, line by line. People and things in the street aren't among them: the large button speaks for them. */
+/** Returns all that a finger can press, key stops first, and line by line. People and things in the street aren't among them: the large button speaks for them. */
 export function targets(): Target[] {
   const found: Target[] = [];
   const screen = topScreen();
@@ -77,7 +77,8 @@ export function targets(): Target[] {
   // A shade covers all that lies behind it, but a lesson may lie above it.
   look((screen?.layerShadow && screen.parent) || engine.scene);
   const line = ({ rect }: Target) => Math.round((rect.y + rect.height / 2) / 24);
-  return found.sort((a, b) => line(b) - line(a) || a.rect.x - b.rect.x);
+  const stop = ({ node }: Target) => Number(node.isKeyStop);
+  return found.sort((a, b) => stop(b) - stop(a) || line(b) - line(a) || a.rect.x - b.rect.x);
 }
 
 // ——— choice of the marked target
