@@ -21,8 +21,8 @@ const MAX_CHANGES = 2 * ROWS;
 const TASKS_BEFORE_WISHES = 2;
 
 /**
- * The task card of a day. `rows`: the task in each row, 0 for none. `left`: by story, until when it stood on the card. `tended`: by task, the last
- * day on which the player set out for it, or couldn't go on with it.
+ * The task card of a day. `rows`: the task in each row, 0 for none. `left`: the game time until which each story stood on the card. `tended`: for
+ * each task, the last day on which the player set out for it, or couldn't go on with it.
  */
 export interface Card {
   day: number;

@@ -32,9 +32,9 @@ export const wasAsked = (askedOn: Record<number, number>): boolean => Object.val
 
 /**
  * Lets a guest ask whether the player joins a story, at most once by day and once in the evening. Returns whether one did.
- * The turn belongs to a festival, then to guests who haven't asked yet, then to the one who was refused longest ago, and waits until that guest is
- * there. In the evening it is for guests who come only then, or who have waited for days.
- * `askedOn`: by guest, when the player answered. An unanswered question comes again on the next day.
+ * A festival comes first, then guests who haven't asked yet, then the one who was refused longest ago. While that guest isn't in the street, nobody
+ * else asks. In the evening only those guests ask who never come by day, or who have waited for days.
+ * `askedOn`: for each guest, when the player answered. An unanswered question comes again on the next day.
  */
 export function invite(askedOn: Record<number, number>): boolean {
   const { mgrDirector, mgrGameTimer, mgrPlot } = game;

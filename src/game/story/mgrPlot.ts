@@ -392,8 +392,8 @@ export class mgrPlot extends PlotChats {
     }
   }
   /**
-   * Claims rewards that the player needs tonight. Nobody has to sleep on a bench or let a debt grow over money that is earned but not taken, and the
-   * reward for last night's bed must not hide that another one is needed.
+   * Claims rewards that the player needs tonight. Otherwise they might sleep on a bench, or let a debt grow, although the money is already earned.
+   * And an unclaimed reward for last night's bed would hide that tonight's bed is missing.
    */
   static takeWanted(): void {
     mgrPlot.takeForgotten((taskId) => isBedFirst(taskId) || (goldOf(taskId) > 0 && game.mgrTask.lacksTonight()));
@@ -430,8 +430,8 @@ export class mgrPlot extends PlotChats {
     if (exeMsg === 'MSG_SAVED_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
   /**
-   * Whether the reward of a step comes by itself: the card doesn't show the step, the next step can't wait any longer, there is no reward, or a story
-   * follows, which begins when the player is free.
+   * Whether the reward of a step is given without a tap: if the card doesn't show the step, if the next step can't wait any longer, if there is no
+   * reward, or if a story follows once the player is free.
    */
   private static paysByItself(taskId: number): boolean {
     const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};

@@ -85,8 +85,9 @@ const lotFor = ({ effects }: OptionRow, things: readonly [itemId: number, amount
     ? (game.mgrBuildingMaterialsShop.priceOfLot(things) ?? 0)
     : 0;
 /**
- * Returns the 元 that a step first costs where it leads: the price of the option that is marked there, that of the items which it needs, or else the
- * least that the player pays behind the option (`bLeast`). 0 if the step names its price itself, and for a meal, which can also be had cheaper.
+ * Returns the 元 that the player first pays at the place to which a step leads: the price of the option that is marked there, the price of the items
+ * that the step needs, or else the lowest price behind the option (`bLeast`). 0 if the text of the step names its price, and for a meal, which can
+ * also be had cheaper.
  */
 export function feeOf(taskId: number): { price: number; bLeast?: boolean } {
   const { GameProxy, mgrOptions, mgrPlot, mgrTask } = game;
@@ -123,8 +124,8 @@ export function offeredUntil(taskId: number): number {
 }
 
 /**
- * Returns when to come for what a step means, if its place is open but doesn't offer it now: "松松肩膀: 每天 7:00-20:00", "请你吃饭: 今天做过了，明天再来". Also if the
- * player would arrive too late, or if the weather is wrong.
+ * Returns when to come for the offer that a step asks for, if its place is open but doesn't offer it now: "松松肩膀: 每天 7:00-20:00", "请你吃饭: 今天做过了，明天再来".
+ * Also if the player would arrive too late, or if the weather is wrong.
  */
 export function whyNotOffered(taskId: number): Later | undefined {
   const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;

@@ -22,10 +22,9 @@ export interface Present {
 }
 
 /**
- * How a task competes for a row. The first rank that fits it counts: it takes the row of a task whose `stays` is below its `comes`, and with `comes`
- * 0 it never gets one.
- * No rank has a higher `comes` than `stays`, or two tasks would keep swapping. The only exception is what can be done now, while nothing on the card
- * can.
+ * How a task competes for a row. The first rank that fits the task counts. The task takes the row of another one whose `stays` is below its `comes`;
+ * with `comes` 0 it never gets a row. No rank has a higher `comes` than `stays`, or two tasks would keep swapping. The only exception is a task that
+ * can be done now, while everything on the card has to wait.
  */
 interface Rank {
   name: string;

@@ -234,7 +234,7 @@ export interface PlotMainTaskRow {
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
 /** Stories in which the sister chooses what to share with her brother, in the street and on the way to bed, and the one in which they eat. */
 export const SHARES = { street: 306_001_500, stairs: 306_001_510, eaten: 306_001_520 } as const;
-/** The brother's words to shared food. Rows with small ids fit any food without a line of its own. */
+/** The brother's lines about shared food. Rows with small ids fit any food without a line of its own. */
 export interface BrotherFoodRow {
   /** Id of the food. */
   id: number;

@@ -5,8 +5,8 @@ import { isBedFirst, type Outlook, outlookOf } from './outlook';
 import { beganToday, deedOf, isAboutBeds, isAsked, isLine, nightsSince, onlyCounts } from './steps';
 
 /**
- * How urgent a step is. `own`: the player's own story. `today`: what the day itself wants. `somebody`: a person who waits. `deed`: something to do.
- * `count`: a number to reach. `everyday`: what is there every day. `later`: what has to wait itself.
+ * How urgent a step is. `own`: the player's own story. `today`: a wish of this day. `somebody`: a person who waits. `deed`: something to do. `count`:
+ * a number to reach. `everyday`: something that can be done every day. `later`: a step that can't be done now.
  */
 export const URGENCY = { own: 6, today: 5, somebody: 4, deed: 3, count: 2, everyday: 1, later: 0 } as const;
 export type Urgency = (typeof URGENCY)[keyof typeof URGENCY];

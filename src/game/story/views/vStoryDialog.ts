@@ -512,7 +512,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   // ——— place of the scene
 
-  /** Shows another place. The last one is removed as soon as it can't be seen any more. */
+  /** Shows another place. The previous one is removed as soon as it can't be seen any more. */
   private showPlace(place: StoryRow['place'] | Inside): void {
     if (place === undefined || place === this.place) return;
     this.place = place;
@@ -641,8 +641,8 @@ const effectsOf = ({ effect }: Answer): OptionRow['effects'] => cfg.get_fix_NPC_
 /** Whether an effect begins a task. A player who has given this answer can't give another one. */
 const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to === 'start';
 /**
- * Whether an option only exchanges items, feelings and the like between the player and the other person, or begins a task. This happens once in a
- * talk; any other effect belongs to each telling.
+ * Whether an option only exchanges items, feelings and the like between the player and the other person, or begins a task. These effects come once,
+ * even if the talk is cut off and begins anew; all others come each time.
  */
 const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
