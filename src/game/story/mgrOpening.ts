@@ -25,7 +25,7 @@ const RIDE = 'vBackgroundStroyDialog';
 /** Pictures of the village and the people who quarrel there. */
 const PICTURES = ['scene/village', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
-/** The beginning of each life: the money, the van's hour, the talks, the first call and the first story. */
+/** The beginning of each life: the money, the hour of arrival, the lines in the van, the first call and the first task. */
 const arrivals = {
   1: {
     gold: 50,

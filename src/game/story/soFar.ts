@@ -11,7 +11,7 @@ const tonight = (says: string): string => says.replace(`第${game.mgrGameTimer.g
 /** Returns what to do now: the open step of the main story; while that waits, a debt, and then any other open step. */
 function tellNext(): string {
   const { mgrPlot, mgrTask, mgrHud } = game;
-  // Steps learn about purse and room only every few moments, and this is told before the first time.
+  // Tells the steps how much money the player has and where they live. The game does so only every few moments, and not yet when the summary is made.
   mgrHud.commitStates();
   const open = mgrPlot
     .getAllNeedShowTaskIds()
@@ -72,8 +72,8 @@ function tellOther(names: readonly string[]): string {
 }
 
 /**
- * Returns what a player reads who comes back after a while: who they are, what happened last, what they live on, what comes next, what they owe and
- * why, and what happens if they can't pay, or what the parents' old house loses.
+ * Returns the summary for a player who comes back after a while: who they are, what happened last, what they live on, and what comes next. Then the
+ * next debt, the reason for it, and what happens if they can't pay; without a debt, what is at stake for the parents' old house.
  */
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
