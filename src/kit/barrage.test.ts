@@ -11,12 +11,12 @@ it.each([
   { says: A.slice(0, 11), room: 275, lines: [A.slice(0, 11) + face, face] },
   { says: A + B, room: undefined, lines: [`${A}${B}${face}${face}`, ''] },
   { says: '<b>&', room: undefined, lines: [`&lt;b>&amp;${face}${face}`, ''] },
-])('breaks "$says" at width $room, and fills the lines with faces', ({ says, room, lines }) => {
+])('breaks "$says" at width $room, and fills the lines with icons', ({ says, room, lines }) => {
   const words = { name: '熟客小萧', title: TITLE_COLOR.grey, says, faces: ['icon/baozi', 'icon/baozi'] };
   expect(barrageLines(room ? { ...words, room } : words)).toEqual(lines);
 });
 
-it('a gift passes by once, and the next one takes its place', () => {
+it('shows a gift once, and replaces it if another gift comes', () => {
   const put = vi.fn((node: Node) => node.removeFromParent());
   Object.assign(game, {
     mgrPool: { get: (_kind: string, id: string) => (id === 'gift_unknown' ? null : Object.assign(new Node(id), { seconds: 2 })), put },
