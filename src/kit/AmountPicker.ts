@@ -11,7 +11,7 @@ export interface AmountPickerParts {
   reading: Label;
 }
 
-/** Lets the player choose a number, with two buttons or along a bar. It begins with the highest one. */
+/** Lets the player choose a number, with two buttons or a bar. At first the highest number is chosen. */
 export class AmountPicker extends Component {
   fOnChanged: ((amount: number) => void) | null = null;
   private least = 1;
@@ -40,7 +40,7 @@ export class AmountPicker extends Component {
     }
     this.value = amount;
   }
-  /** The parts under the names that a view with a single picker uses. */
+  /** The picker's parts as fields of its view, such as `buttonLeft` and `curAmount`. They suit a view with a single picker. */
   get names() {
     const picker = this;
     const { less, more, track, reading } = this.parts;

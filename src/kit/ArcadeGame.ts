@@ -9,7 +9,7 @@ import type { RunEndContext } from './RunEnd';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
 
-/** Gives the tickets that an arcade game has brought. With a setting of the host there are ten times as many. */
+/** Gives the player the tickets that an arcade game has brought. A setting of the host makes them ten times as many. */
 export function payTickets(tickets: number): void {
   if (!(tickets > 0)) return;
   game.mgrBag.addItemAmount(TICKET, tickets, '');
@@ -17,22 +17,26 @@ export function payTickets(tickets: number): void {
 }
 
 /**
- * The base of an arcade game that is played in single runs. `step(dt)` never gets a long frame, and isn't called while something covers the game.
- * `endRun` shows the score and asks how to go on, once for a video (`RunEnd`). Each run is paid once, however it is closed.
+ * The base of an arcade game that is played in short runs, each with a score.
+ * `step(dt)` moves the game on, and isn't called while something covers the game. `endRun` opens a `RunEnd`: there the player stops, begins a new
+ * run, or goes on with the same run for a video, which is possible once. The tickets of a run are given once, however the game closes.
  * @piece screens
  */
 export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {
-  /** Whether this run has already gone on for a video, which is possible once. */
+  /** Whether the player has already gone on with this run for a video, which is possible once. */
   protected bRevived = false;
-  /** `won`: tickets that the player has got but not been told about. `lately`: tickets of the run whose end is on the screen. */
+  /**
+   * `won`: tickets that the player has received, for the message when the game closes. `lately`: tickets of the run that has just ended, which aren't
+   * given yet.
+   */
   private won = 0;
   private lately = 0;
 
-  /** Moves the game on by this many seconds, at most a tenth. */
+  /** Moves the game on by `dt` seconds, at most a tenth. */
   protected abstract step(dt: number): void;
   /** Begins a new run. */
   protected abstract restart(): void;
-  /** Goes on with the same run after its end. */
+  /** Goes on with the run that has just ended, after the player has watched a video. */
   protected revive(): void {}
 
   override update(dt: number): void {
@@ -40,7 +44,10 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.step(Math.min(dt, LONGEST_FRAME));
   }
 
-  /** Shows the result of the run in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets only when it ends again. */
+  /**
+   * Shows the result of the run in a `RunEnd`, which asks how to go on. If the player goes on with the same run, its tickets are given only when it
+   * ends again.
+   */
   protected endRun(endView: ViewName, curScore: number, tickets: number): void {
     this.owe(tickets);
     game.mgrDirector.openDialog(endView, {
@@ -61,7 +68,8 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
   }
 
   /**
-   * Called with the tickets that the run on the screen has won and not yet given. A game that stores them can give them after the page was closed.
+   * Called with the tickets that the player has won but not yet received, and with 0 once they are given. A game can save the number, so that closing
+   * the page loses no tickets.
    */
   protected remember(_tickets: number): void {}
   private owe(tickets: number): void {
@@ -78,7 +86,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     if (bTip && this.won > 0) game.mgrTip.addGotItemTip(TICKET, this.won);
     this.won = 0;
   }
-  /** Here the day or the player closes everything, so no text tells about the tickets. */
+  /** Called if the game closes all dialogs, as at the end of a day. The player gets the tickets, but no message about them. */
   override onForcedClose(): void {
     this.addReward(false);
   }

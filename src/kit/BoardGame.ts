@@ -22,16 +22,16 @@ export interface BoardSide {
 }
 
 /**
- * A game for two on a `boardScreen`. A view extends `boardGame<typeof prefab>()`, says who plays (`seat`, `takeSides`) and what a video buys
- * (`sell`), and calls `finish` once the game is decided. `settle` applies the result at once. `stays` says whether the player has something to do
- * there afterwards, and `lastWords` what the opponent says.
+ * A game for two on a `boardScreen`.
+ * A view extends `boardGame<typeof prefab>()`. It names the players (`seat`, `takeSides`), offers help for videos (`sell`), and calls `finish` once
+ * the game is decided. `settle` then gives the reward at once, `lastWords` says what the opponent says, and `stays` keeps the board open.
  * @piece screens
  */
 export class BoardGame<C extends object = object> extends dialog<ReturnType<typeof boardScreen<[], []>>>() {
   declare readonly context: C & DialogContext;
-  /** Game seconds that a game takes. */
+  /** Seconds of game time that one game takes. */
   protected readonly lasts: number = 0;
-  /** Seconds for which the players see the result. */
+  /** Real seconds for which the result stays on the screen, after a win and after a loss. */
   protected readonly looks = { won: 1.5, lost: 1.5 };
   /** Opacity of the board once the game is decided. With pieces that lie on each other it has to be 255, or the lower ones would show through. */
   protected readonly fade: number = 200;
@@ -45,13 +45,13 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 
   // ——— for subclasses
 
-  /** Applies the result at once, so that the player loses nothing by closing the page now. */
+  /** Gives the reward or takes the stake as soon as the game is decided, so that closing the page changes nothing. */
   protected settle(_bWin: boolean): void {}
   /** Whether the player can act now: it is their turn, and nothing covers the board. */
   protected mayAct(): boolean {
     return true;
   }
-  /** Whether the player still has something to do here afterwards, as on a board that they only try out. */
+  /** Whether the board stays open after the result, because the player still has something to do on it. */
   protected stays(_bWin: boolean): boolean {
     return false;
   }
@@ -59,7 +59,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected lastWords(_bWin: boolean): string {
     return '';
   }
-  /** Called after both have seen how the game ended. */
+  /** Called when the result has been shown long enough. */
   protected leave(_bWin: boolean): void {
     this.closeDialog();
   }
@@ -103,7 +103,8 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 
   /**
    * Lets a button play a video, after which `deed` happens on the board. The button is shown if the video is available now, and then stays for the
-   * whole game. `refused`: why there is nothing to do yet, so that the player doesn't watch a video in vain.
+   * whole game.
+   * `refused`: returns why `deed` isn't possible now, or null. With a reason no video is played, so that the player doesn't watch it in vain.
    */
   protected sell(button: ScleableButton, film: string, deed: () => void, refused: () => string | null = () => null): void {
     button.node.active = this.isOffered(film);
@@ -120,14 +121,14 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected isOffered(film: string): boolean {
     return game.mgrAd.preCheckCanTriggerAdEvent(film);
   }
-  /** Shows other games between the player and the buttons, if the host wants it. */
+  /** Shows an advertisement for other games at the right, between the player's portrait and the buttons, if the host wants one. */
   protected showGridAd(id: string, copStr: string, advId: string): void {
     this.addChild(game.mgrDirector.createView('vGridAd', { x: 0.83, y: 0.6, id, type: 'single', copStr, advId }));
   }
   protected askGiveUp(): void {
     if (!this.bOver && this.mayAct()) this.question = game.mgrTip.alertLoss('放弃', '是否认输?', '不认输', '认输', () => this.finish(false));
   }
-  /** The open question whether the player gives up. The opponent plays on meanwhile, so it closes once the game is decided. */
+  /** The dialog that asks whether the player gives up. The opponent plays on meanwhile, so the dialog closes if the game is decided. */
   private question: DialogBase | null = null;
 
   // ——— end of the game
@@ -159,7 +160,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.nodeUi.active = false;
     Timer.callLater(bWin ? this.looks.won : this.looks.lost, () => this.leave(bWin), this);
   }
-  /** A game that the player is called away from counts as lost. */
+  /** A game counts as lost if something else closes it, such as the end of the day. */
   override onForcedClose(): void {
     if (this.isResourceLoaded()) this.decide(false);
   }

@@ -9,7 +9,7 @@ import { textStyles } from './style';
 const WIDEST = 214;
 const { face, size, line, weight } = textStyles.label;
 
-/** A message as wide as all of its words, so that the width doesn't change while they are typed. */
+/** A chat message. Its width is that of the whole text from the start, so that it doesn't change while the text is typed. */
 export class ChatBubble extends Node {
   readonly label: Label;
 

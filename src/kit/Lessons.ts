@@ -11,7 +11,7 @@ export type Lesson = readonly [when: () => boolean, says: string];
 export class Lessons {
   constructor(private readonly next: Lesson[]) {}
 
-  /** Gives the next hint if it helps now. Called again and again while the work goes on. */
+  /** Gives the next hint if it helps now. To be called again and again while the player works. */
   teach(): void {
     if (!this.next[0]?.[0]()) return;
     game.mgrTip.showMsgTip(this.next.shift()![1]);

@@ -9,7 +9,7 @@ import { column, group, mainButton, plainButton, row, say, text } from './words'
 
 export interface RunEndContext {
   curScore: number;
-  /** Whether the second chance of this run is used up. */
+  /** Whether the player has already gone on with this run for a video, which is possible once. */
   bRevived: boolean;
   fCloseDialog(): void;
   fOnRestartGame(): void;
@@ -20,7 +20,8 @@ const reading = <const N extends string>(says: string, field: N) =>
   column([say(says, 'note'), text(field, 'bigNumber', { size: 44, lineHeight: 52 })], { gap: 2 });
 
 /**
- * A window with the score of a run, the best score, what scores are worth, and how to go on. Its view is a `RunEnd`. `keeper`: the person beside it.
+ * A window with the score of a run, the best score, what scores are worth, and how to go on. Its view is a `RunEnd`. `keeper`: the person who looks
+ * over the window's edge.
  */
 export const runEnd = (title: string, keeper: MeetingLook) =>
   windowDialog({ title, width: 560, closable: false, gap: 14, keeper }, [
@@ -40,11 +41,11 @@ export const runEnd = (title: string, keeper: MeetingLook) =>
   ]);
 
 export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndContext>() {
-  /** Ad event of the video for which the run goes on. */
+  /** Ad event of the video after which the player goes on with the same run. */
   protected abstract readonly video: string;
   /** Returns the best score, including this run. */
   protected abstract getHighestScore(): number;
-  /** Returns the text about how much each score brings. */
+  /** Returns the text that says how many tickets each score brings. */
   protected abstract explain(): string;
   /** Returns a sentence about what this run has brought. */
   protected abstract note(): string;
@@ -65,7 +66,7 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === this.video && bOffer && this.answer(this.context.fOnReviveRole),
     });
   }
-  /** Takes one answer, even if two fingers give two. */
+  /** Closes the window and carries out the answer. Only the first answer counts, even if two fingers tap at once. */
   private answer(then: () => void): void {
     if (this.bClosing) return;
     this.closeDialog(true);
@@ -84,5 +85,5 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     if (!this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
   }
 }
-/** The base class of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
+/** The base class of a view with a `runEnd`: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
 export const runEndView = <P>() => dialogOn<RunEnd, P, RunEndContext>(RunEnd);

@@ -13,7 +13,10 @@ export interface SpeakerLook {
   /** `happy` if missing. */
   face?: PortraitFace;
 }
-/** Present figures of people who change their clothes, by their names on the map. Features add them from a file of their `world/` folder. */
+/**
+ * For people who change their clothes, by their names on the map: returns the figure that they have now. Features add them from a file of their
+ * `world/` folder.
+ */
 export const dressed = new Map<string, () => string>();
 
 interface Parts {

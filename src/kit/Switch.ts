@@ -4,7 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { registerTouchHandler, type TouchHandler, unregisterTouchHandler, whenTouched } from '@/zvframework/touchHandler';
 import { show } from './build';
 
-/** A switch or a check box: a tap turns it, then tells the view. */
+/** A switch or a check box. A tap changes it, and then calls the view. */
 export class Switch extends Component {
   /** Skins for off and on. */
   skins: readonly [string, string] = ['switchOff', 'switchOn'];

@@ -1,7 +1,7 @@
 import type { Label } from '@/engine/label';
 import { Timer } from '@/zvframework/Timer';
 
-/** Seconds for each character. */
+/** Seconds between two characters. */
 const SIGN = 0.05;
 
 /**

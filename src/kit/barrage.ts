@@ -4,7 +4,7 @@ import { escapeRichText } from '@/engine/text/parseRichText';
 import { picture, words as written } from './build';
 import { color, hex, textStyles } from './style';
 
-/** Colours of a viewer's badge, by how well the audience of the stream knows them. */
+/** Colours of the badge with a viewer's name. Each level that a viewer can reach in a stream has one of them. */
 export const TITLE_COLOR = { red: 1, orange: 2, bule: 3, purple: 4, grey: 5 } as const;
 export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
 
@@ -17,7 +17,7 @@ const SIZE = 17;
 const ROW = 26;
 const FINGER = 44;
 const { face, weight } = textStyles.title;
-/** Width that a character takes of a narrow line, and the space round the name. */
+/** `SIGN`: width reserved for one character in a line of limited width. `ROUND_NAME`: space round the name in it. */
 const [SIGN, ROUND_NAME] = [16, 13];
 
 export interface BarrageWords {
@@ -26,16 +26,16 @@ export interface BarrageWords {
   says: string;
   /** Icons after the words, such as `'icon/baozi'`. */
   faces?: readonly string[];
-  /** `ask`: a comment that waits for an answer. `mine`: one of the player's own. */
+  /** `ask`: a comment that waits for the player's answer. `mine`: a comment of the player. */
   kind?: keyof typeof INK;
-  /** Width of a line. What doesn't fit goes into a second one. */
+  /** Width of a line. The rest of the text goes into a second line. If missing, there is only one line. */
   room?: number;
 }
 
 const markup = (says: readonly string[], faces: readonly string[]): string =>
   escapeRichText(says.join('')) + faces.map((path) => `<img src=${path}>`).join('');
 
-/** Returns the text beside the name, and the text below it. An icon takes the place of a character. */
+/** Returns the text beside the name, and the text below it. An icon needs as much space as a character. */
 export function barrageLines({ name, says, faces = [], room = Number.POSITIVE_INFINITY }: BarrageWords): [first: string, second: string] {
   const signs = [...says];
   const most = Math.max(0, Math.floor((room - (SIGN * [...name].length + ROUND_NAME)) / SIGN));

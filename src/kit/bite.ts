@@ -2,7 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Shrinks food in three bites, then shows it whole again, as the next one. */
+/** Plays how food is eaten: it shrinks in three bites. Then it is whole again and stands for the next piece. */
 export function bite(node: Node): void {
   stopTweens(node);
   node.scale = 1;

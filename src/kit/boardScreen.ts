@@ -28,7 +28,7 @@ const onBothSides = {
   self: { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' },
   selfPlate: { x: ASIDE, y: -64, anchor: 'LR' },
 } as const;
-/** Places behind the far edge of a table, with the names on the table. On wide screens they don't move outwards. */
+/** Places of the players behind the far edge of a table, with their names on the table. On wide screens they don't move outwards. */
 const behindTable = (edge: number) => ({
   opponent: { x: -ASIDE / 2, y: edge + (190 * TALL) / 2, width: 190, widest: 240, beside: true },
   opponentPlate: { x: -ASIDE / 2, y: edge - 6 },
@@ -39,13 +39,17 @@ const behindTable = (edge: number) => ({
 interface BoardLook {
   title: string;
   ground: string;
-  /** Height of the far edge of a table in the background, from the middle of the screen. Both then sit behind it. */
+  /**
+   * Height of the far edge of a table in the background, from the middle of the screen. The two players then sit behind the table, and otherwise at
+   * the sides of the screen.
+   */
   table?: number;
 }
 
 /**
- * The screen of a game for two: the board, both players, what a win brings, and the player's buttons. The opponent is on the left, the player on the
- * right. With `table: 38` both sit behind a table whose far edge is there. Its view is a `boardGame`.
+ * The screen of a game for two: the board, both players, what a win brings, and the player's buttons.
+ * The opponent is on the left, the player on the right. With `table: 38` they sit behind a table whose far edge is 38 above the middle of the screen.
+ * Its view is a `boardGame`.
  * @piece screens
  */
 export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: BoardLook, board: B, deeds: D) => {

@@ -7,14 +7,14 @@ import { type Anchor, bind, keepTo } from '@/zvframework/view/binding';
 import type { Pieces } from './piece';
 import { type TextKind, textStyles } from './style';
 
-/** Options for the place of a piece. */
+/** Where a piece stands, and how large it is. */
 export interface Place {
   width?: number;
   height?: number;
   /** Share of the free space in its row or column. */
   grow?: number;
   align?: Align;
-  /** Distance from the middle of its parent. Without `x` and `y` it stands in line with the others. */
+  /** Distance from the middle of the parent. Without `x` and `y` the parent puts the piece in line with its others. */
   x?: number;
   y?: number;
   /** The edge of the screen to which it stays near if the screen is wider than the design. */
@@ -36,7 +36,7 @@ export function settle(node: Node, place: Place): Node {
   return node;
 }
 
-/** Makes a node the field of a view. Without a name nothing is bound. */
+/** Makes `part` a field of the view. If `field` is null or empty, the view doesn't see it. */
 export function name(node: Node, field: string | null, part: object, place: Place = {}, touchable = false): Node {
   if (field) bind(node, { field, part, touchable, ...(place.anchor && { anchor: place.anchor }) });
   return node;
@@ -45,7 +45,7 @@ export function name(node: Node, field: string | null, part: object, place: Plac
 export interface Flow extends Place {
   gap?: number;
   padding?: number | Partial<Padding>;
-  /** Alignment across the direction; `center` if missing. */
+  /** Alignment of the children across the row or column; `center` if missing. */
   items?: Align;
   justify?: Justify;
   /** Whether the first child is at one end, and the last at the other. */
@@ -58,7 +58,7 @@ const sides = (padding: Flow['padding'] = 0): Padding =>
     ? { left: padding, right: padding, top: padding, bottom: padding }
     : { left: 0, right: 0, top: 0, bottom: 0, ...padding };
 
-/** Puts pieces into a node in a row, column or grid. Without a given size the node becomes as large as they need. */
+/** Puts pieces into a node in a row, column or grid. Without a given size the node becomes as large as its children need. */
 export function fill(node: Node, type: Direction, children: Pieces, flow: Flow): Node {
   for (const child of children) node.addChild(child.build());
   const layout = node.addComponent(Layout);
@@ -90,17 +90,17 @@ export function picture(path: string, size?: { width: number; height: number }, 
   return node;
 }
 
-/** Shows a picture on a sprite. One that is loaded already appears at once, so that screens don't blink. */
+/** Shows a picture on a sprite. A picture that has already loaded appears at once, so that screens don't blink. */
 export function show(sprite: Sprite, path: string): void {
   const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
   if (there) sprite.spriteFrame = there;
   else sprite.loadSpriteFrame(path);
 }
 
-/** A skin of the interface, stretched to its node. */
+/** A background of the interface, such as `cardOn`, stretched to this size. */
 export const skin = (which: string, width: number, height: number): Node => picture(`2d/ui/kit/${which}`, { width, height }, 'sliced');
 
-/** Puts a skin under a node, and fits it to the node's size whenever that changes. */
+/** Gives a node one of the interface's backgrounds, which always has the size of the node. */
 export function cover(node: Node, which: string): Sprite {
   const sprite = node.addComponent(Sprite);
   sprite.type = 'sliced';
@@ -116,9 +116,9 @@ export interface Words extends Place {
   textAlign?: Label['align'];
   outline?: Label['outline'];
   lineHeight?: number;
-  /** Breaks lines so that they are similar in length, as in all centred text. */
+  /** Makes all lines similar in length. Centred text always has such lines. */
   evenly?: true;
-  /** Whether other pieces move aside for it when its letters grow. */
+  /** Whether the pieces beside the text make room for it, when its letters are enlarged on a small screen. */
   inLine?: boolean;
 }
 
@@ -129,7 +129,7 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
   const size = style.size ?? type.size;
   const fixed = style.width !== undefined || style.grow !== undefined;
   const lineHeight = style.lineHeight ?? Math.round((type.line * size) / type.size);
-  // One line that shrinks keeps its height; lines that wrap bring their own.
+  // A text that shrinks to fit stays on one line, so its height is known. Text that wraps is as high as its lines.
   settle(node, style.overflow === 'shrink' ? { height: lineHeight, ...style } : style);
   node.color = style.color ?? type.color;
   if (style.textAlign) label.align = style.textAlign;
@@ -142,7 +142,7 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
     evenly: style.evenly ?? false,
     inLine: style.inLine ?? false,
-    // Nothing moves aside for a text with a place of its own.
+    // Other pieces don't make room for a text with a fixed place, so on a small screen it grows less.
     ...((style.x !== undefined || style.y !== undefined) && { room: 'low' }),
     string: text,
   });

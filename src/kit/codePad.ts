@@ -12,7 +12,7 @@ import { type Piece, piece } from './piece';
 import { windowDialog } from './screens';
 import { column, grid, group, mainButton, plainButton, row, say } from './words';
 
-/** A number of a code: its digits, and the text over them. */
+/** One number of a code: how many digits it has, and the text above them. */
 export interface CodePart {
   field: string;
   digits: number;
@@ -78,9 +78,9 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
   /** The place of the next digit, counted over all parts. */
   private cursor = 0;
 
-  /** Returns the numbers that a text contains for each part; 0 for none. */
+  /** Reads a pasted text, and returns a number for each part; 0 if the text has none for it. */
   protected abstract read(text: string): readonly number[];
-  /** Called once, while the pad closes. A place without a digit counts as 0. */
+  /** Called once with the numbers, when the player has confirmed them. An empty place counts as 0. */
   protected abstract onSure(numbers: number[]): void;
 
   override onResourceLoaded(): void {
@@ -102,7 +102,7 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
     return this.rows.flatMap((row) => row.children);
   }
 
-  /** Puts numbers into the places, with zeros before them. A part without a number keeps what stands there. */
+  /** Writes numbers into the places, with zeros in front. A part whose number is 0 keeps its digits. */
   protected fill(numbers: readonly number[]): void {
     for (const [part, digits] of this.digits.entries()) {
       const number = Math.floor(numbers[part] ?? 0);

@@ -45,7 +45,7 @@ export const toggle = <const N extends string>(field: N, look: Place & { box?: b
 export interface TabLook extends Place {
   /** Whether the tabs stand below each other, with icons. */
   upright?: boolean;
-  /** Width of a tab beside others; 98 if missing. */
+  /** Width of a tab in a row of tabs; 98 if missing. */
   tabWidth?: number;
   /** Whether digits and letters must be easy to tell apart. */
   numeric?: boolean;

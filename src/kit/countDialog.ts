@@ -12,8 +12,8 @@ import { area, bubble, column, image, mainButton, price, row, say, text } from '
 const ENDS = { left: -128, right: 40, y: -26 } as const;
 
 /**
- * A window that asks the player how many. Its view is a `CountDialog`. `words`: names of the number and of the total. `coin`: icon of what the player
- * pays with.
+ * A window in which the player chooses how many items to buy or sell, and sees the total. Its view is a `CountDialog`.
+ * `words`: labels of the number and of the total. `coin`: icon of what the player pays with.
  */
 export const countDialog = (title: string, keeper: MeetingLook, says: string, words = { count: '数量', total: '一共' }, coin = 'coin') =>
   windowDialog({ title, keeper, width: 460, gap: 14 }, [
@@ -36,10 +36,10 @@ export const countDialog = (title: string, keeper: MeetingLook, says: string, wo
 
 export interface Counted {
   itemId: number;
-  /** Text about a single piece, and its price. */
+  /** `unit`: text about a single item. `each`: price of a single item. */
   unit: string;
   each: number;
-  /** Item with which the player pays, such as 元; missing if the player is paid. */
+  /** Id of the item with which the player pays, such as 元; missing if the player is paid. */
   coin?: number;
   range: readonly [least: number, most: number, first: number];
 }
@@ -70,7 +70,7 @@ export abstract class CountDialog extends dialog<ReturnType<typeof countDialog>,
   private get cost(): [coin: number, amount: number][] {
     return this.coin ? [[this.coin, this.each * this.picker.value]] : [];
   }
-  /** A player who can't pay for so many may choose again. */
+  /** The window stays open if the player can't pay, so that they can choose a smaller number. */
   onTouchButtonOk(): void {
     if (this.bClosing) return;
     if (!game.mgrBag.hasAll(this.cost)) {

@@ -60,7 +60,7 @@ it.each([
   ['to the side out of a column', column, 120, 20, true],
   ['along a column', column, 20, 120, false],
   ['hardly at all', row, 0, 4, false],
-])('a finger that moves %s takes a thing only across the list', (_way, layouter, dx, dy, bTakes) => {
+])('a finger that moves %s drags a thing out only if it moves across the list', (_way, layouter, dx, dy, bTakes) => {
   const list = numbers(layouter());
   engine.frame(1 / 60);
   const end = pull(middleOf(list, 1), dx, dy);
@@ -77,7 +77,7 @@ it.each([
   expect(tapped).toEqual(Math.hypot(dx, dy) < 10 ? [1] : []);
 });
 
-it("carries one thing at a time, and leaves what can't be taken", () => {
+it('drags one thing at a time, and nothing that `take` refuses', () => {
   const [left, right] = [numbers(row(), -150), numbers(row(), 150)];
   engine.frame(1 / 60);
   const end = pull(middleOf(left, 0), 0, 90, 1);
@@ -92,7 +92,7 @@ it("carries one thing at a time, and leaves what can't be taken", () => {
   expect(dropped.map(([data]) => data)).toEqual([0, 2]);
 });
 
-it('drops nothing when the screen has disappeared', () => {
+it('drops nothing if the screen has disappeared meanwhile', () => {
   const list = numbers(row());
   engine.frame(1 / 60);
   const end = pull(middleOf(list, 1), 0, 90);
@@ -101,7 +101,7 @@ it('drops nothing when the screen has disappeared', () => {
   expect({ dropped, carried: carried(), carrying: drags.isCarrying }).toEqual({ dropped: [], carried: 0, carrying: false });
 });
 
-it('takes things in every direction out of a list that does not scroll', () => {
+it('drags things out in every direction if the list does not scroll', () => {
   const list = numbers(row()).setTouchScrollEnabled(false);
   engine.frame(1 / 60);
   engine.touches.ended(1, pull(middleOf(list, 1), -120, 10));

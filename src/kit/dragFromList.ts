@@ -4,25 +4,26 @@ import type { Node } from '@/engine/node';
 import { TOUCH, type Touch } from '@/engine/touch';
 import type { ReuseCell, ReuseList } from '@/zvframework/list/ReuseList';
 
-/** Distance after which it is clear what a finger wants. */
+/** Distance that a finger has to move before it drags or scrolls. */
 const MIN_DRAG = 5;
 const ON_TOP = 1000;
 
-/** How things are taken out of a list. Points are in world space. */
+/** How things are dragged out of a list. Points are in world space. */
 export interface Pull<T, V extends Node> {
-  /** Whether the finger takes something. If missing, it does when it moves across the direction in which the list scrolls. */
+  /** Whether the finger drags the thing out. If missing, it does so when it moves across the direction in which the list scrolls. */
   means?(touch: Touch): boolean;
-  /** Returns what follows the finger; null if this thing can't be taken. */
+  /** Returns the node that follows the finger; null if this thing can't be dragged. */
   take(data: T, cell: ReuseCell<T, V>): Node | null;
-  /** Called at each step of the way. */
+  /** Called each time the finger moves with the thing. */
   over?(at: Point, data: T): void;
   /** Called when the finger is lifted, wherever that is. */
   drop(at: Point, data: T): void;
 }
 
 /**
- * Lets the player drag things out of the lists of a screen, one at a time. A finger along the list scrolls it. A finger across it takes what is
- * below: up or down out of a row, to the side out of a column.
+ * Lets the player drag things out of the lists of a screen, one at a time.
+ * A finger that moves along the list scrolls it. A finger that moves across the list drags the thing below it: up or down out of a row, to the side
+ * out of a column.
  * @piece screens
  */
 export class DragFromList {
@@ -38,7 +39,7 @@ export class DragFromList {
   from<T, V extends Node>(list: ReuseList<T, V>, { means, take, over, drop }: Pull<T, V>): void {
     let data: T;
     let cell: ReuseCell<T, V> | undefined;
-    /** Whether the list scrolls. One that is moved by buttons alone gives its things in every direction. */
+    /** Whether the list scrolls by touch. If not, its things can be dragged out in every direction. */
     let bScrolls = true;
     const began = (touch: Touch): void => {
       if (this.finger !== null) return;
@@ -46,7 +47,7 @@ export class DragFromList {
       if (!cell) return;
       this.finger = touch.getID();
       bScrolls = list.scrollView.touchEnabled;
-      // The cell may show something else once it is clear what the finger wants.
+      // Remembered now, because the cell may show another thing once the finger has moved far enough.
       data = cell.data;
     };
     const moved = (touch: Touch): void => {
@@ -88,7 +89,7 @@ export class DragFromList {
   }
 }
 
-/** Whether a finger takes something. Measured from where it came down, so that it may also do so in a curve. */
+/** Whether a finger has moved far enough, and across the list. Both are measured from where it came down, so a curved way counts too. */
 function isPull(touch: Touch, scrolls: 'column' | 'row' | false): boolean {
   const start = touch.getStartLocation();
   const at = touch.getLocation();

@@ -36,7 +36,7 @@ export const slider = <const N extends string>(field: N, look: Place & { fill?: 
 export interface InputLook extends Place {
   hint?: string;
   multiline?: boolean;
-  /** Most characters. If missing, a whole saved game fits. */
+  /** Highest number of characters. The default is enough for a whole saved game. */
   most?: number;
 }
 /** A box in which the player writes. The view reads and sets `string`. */
@@ -52,7 +52,7 @@ export const input = <const N extends string>(field: N, look: InputLook = {}): P
     return name(node, field, box, look);
   });
 
-/** A column that scrolls if it is longer than its window. The view adds to `<field>.content`. */
+/** A column that scrolls if it is longer than its window. The view can add more to `<field>.content`. */
 export const scroll = <const N extends string, const P extends Pieces>(
   field: N,
   look: Flow & { width: number; height: number },
@@ -74,7 +74,7 @@ export const scroll = <const N extends string, const P extends Pieces>(
     return name(node, field, view, look);
   });
 
-/** Pages beside each other. The view adds them, each as large as the window. */
+/** Pages beside each other, of which one is visible. The view adds them, each as large as the window. */
 export const pages = <const N extends string>(field: N, look: Place & { width: number; height: number }): Piece<{ [K in N]: PageView }> =>
   piece(() => {
     const node = settle(new Node(), look);

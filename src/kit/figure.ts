@@ -11,15 +11,15 @@ export class Figure extends Component {
   private shown: Spine | null = null;
 
   /**
-   * Shows a row of `spine_db` with an animation, or nothing for an empty id. A figure that is there already only changes its animation. Without
-   * `skin` the player wears today's clothes. `wears`: things by slot; '' takes one off.
+   * Shows a figure of `spine_db` with an animation, or nothing if `id` is empty. If the figure is already shown, only its animation changes.
+   * `skin`: if missing, the player's figure wears the clothes of today. `wears`: pictures by slot of the figure; '' empties a slot.
    */
   show(id: string, motion = 'idle', skin?: string, wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
       this.shown = id ? game.mgrPool.get('spine', id) : null;
       if (this.shown) this.node.addChild(this.shown);
-      // Each place begins at another moment, so that neighbours don't breathe in step.
+      // Figures begin at different moments of their animation, so that neighbours don't breathe in step.
       this.shown?.skeleton.advance(Math.abs(this.node.worldBounds.x * 0.013) % 3);
     }
     const bPlayer = id === game.mgrGameRole.figure;
@@ -29,7 +29,7 @@ export class Figure extends Component {
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
-  /** Calls `then` once the figure can be seen, or at once if there is none. */
+  /** Calls `then` once the figure has loaded, or at once if no figure is shown. */
   whenThere(then: () => void): void {
     if (this.shown) this.shown.waitLoadingFinished(then);
     else then();

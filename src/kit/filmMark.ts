@@ -6,13 +6,13 @@ import { picture, skin, words } from './build';
 /** Whether a video may run before the player gets its reward. The host decides it. */
 export const films = { bRun: true };
 
-/** Icons on buttons that cost no money, but perhaps a short video. */
+/** Icons on buttons that cost no money, but usually a short video. */
 const CLAPPERS: ReadonlySet<string> = new Set(['video', 'clapper-board']);
 
 /** Seconds until a window has opened. */
 const OPENED = 0.6;
 
-/** Explains the icon where the player sees it for the first time. */
+/** Explains the video icon when the player sees it for the first time. */
 class FilmMark extends Component {
   private seen = 0;
 

@@ -19,7 +19,7 @@ import {
   text,
 } from './words';
 
-/** All parts of the kit on one screen, to look at beside the component sheet. */
+/** All parts of the kit on one screen, to check how they look. The page shows it with `?kit`. */
 export const kitGallery = area({ width: 1024, height: 576 }, [
   windowDialog({ title: '还款计划', money: true, width: 924, height: 488, items: 'start' }, [
     row(

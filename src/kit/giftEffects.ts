@@ -12,7 +12,7 @@ interface Part {
   y?: number;
   tracks: Tracks;
 }
-/** Distances from the middle that lie beyond the edges of a wide screen, and of a high one. */
+/** Distances from the middle of the screen. `OUT`: beyond the left and right edge. `HIGH`: beyond the upper and lower edge. */
 const [OUT, HIGH] = [800, 430];
 
 const fading = (seconds: number): Key[] => [
@@ -124,7 +124,7 @@ const ways = {
   rains: { seconds: 3.2, parts: many(3.2, HIGH, -HIGH) },
 } satisfies Record<string, { seconds: number; parts: Part[] }>;
 
-/** Gifts of an audience by their names in tables: how they move, and their picture. */
+/** Gifts that viewers of a stream send, by their names in tables: how each moves, and its picture. */
 const gifts: Record<string, readonly [way: keyof typeof ways, picture: string]> = {
   gift_heart: ['rises', 'icon/red-heart'],
   gift_balloon: ['rises', 'icon/balloon'],

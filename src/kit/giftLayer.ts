@@ -6,10 +6,10 @@ import './giftEffects';
 import { name, type Place, settle } from './build';
 import { type Piece, piece } from './piece';
 
-/** Seconds for effects that don't say how long they take. */
+/** Seconds of an effect that doesn't say how long it takes. */
 const USUAL = 3;
 
-/** The layer in which the gifts of an audience pass by, one at a time. */
+/** The layer of a stream in which the gifts of viewers pass by, one at a time. */
 export class GiftLayer extends Component {
   private shown: AnimNode | null = null;
   private passed = 0;

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { press } from '../../test/press';
 import { keys } from './keys';
 
-it('space reads a talk on, digits answer it, and enter buys one bun however long it is held', async () => {
+it('space continues a talk, digits answer it, and a held enter key buys only one bun', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.standBeside('NPCBaozi');
   for (let i = 0; i < 10; i++) await press(play, ' ');
@@ -17,7 +17,7 @@ it('space reads a talk on, digits answer it, and enter buys one bun however long
   expect(play.gold).toBe(48);
 });
 
-it('after a talk the next press only marks the button that would begin another one', async () => {
+it('after a talk the first press only marks the large button, and the second press begins another talk', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   await play.standBeside('NPCBaozi');
   while (!play.shows('vStoryOption/button')) await press(play, ' ');
@@ -52,7 +52,7 @@ it.each([0.35, 0.7, 1.1])("pressing space every %d s to read on doesn't answer a
   expect(paid).toBe(1);
 });
 
-it('pressing space to read on books no room in the hotel that opens meanwhile', async () => {
+it('pressing space to continue a talk books no room in a hotel dialog that opens meanwhile', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.open('vStoryDialog');
   await press(play, ' ');
@@ -71,7 +71,7 @@ it('a key that is held to walk marks nothing in a talk that begins meanwhile', a
   expect(keys.marked).toBeUndefined();
 });
 
-it('a key that is held goes on turning the volume down', async () => {
+it('holding enter on the volume button goes on turning the volume down', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vSettingDialog');
   await play.step(1);
@@ -80,7 +80,7 @@ it('a key that is held goes on turning the volume down', async () => {
   expect(play.view('vSettingDialog').labelMusicValue.string).toBe('70%');
 });
 
-it('the arrows scroll through a list, and leave it at its end', async () => {
+it('the direction keys scroll through a list, and leave it at its end', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
   await play.step(1);
@@ -95,7 +95,7 @@ it('the arrows scroll through a list, and leave it at its end', async () => {
   expect(scrollView.offset.y).toBe(scrollView.maxOffset.y);
 });
 
-it('a key unlocks the phone, for which a finger has to slide', async () => {
+it('enter unlocks the phone, although a finger has to slide for it', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   await play.open('vPhoneDialog', {});
   await play.step(1);

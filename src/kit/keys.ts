@@ -18,31 +18,35 @@ const down = { x: 0, y: -1 };
 const left = { x: -1, y: 0 };
 const right = { x: 1, y: 0 };
 const DIRECTIONS: Record<string, Point> = { arrowup: up, w: up, arrowdown: down, s: down, arrowleft: left, a: left, arrowright: right, d: right };
-/** Layer of the mark and the digits, above those of the director. */
+/** Layer of the frame round the marked button, and of the digits beside answers. It lies above all dialogs. */
 const ABOVE_ALL = 3;
 /** Milliseconds between two searches for answers that need a digit. */
 const LOOK = 200;
-/** Milliseconds after a press that read on, or that found nothing to press. Another press within this time is probably meant to read on, too. */
+/**
+ * Milliseconds after a press that continued a talk, or found nothing to press. Another press within this time is probably meant to continue a talk,
+ * too.
+ */
 const READS_ON = 3000;
-/** Seconds between two presses of a player who reads on at a steady pace. */
+/** Seconds between two presses of a player who continues a talk at a steady pace. */
 const BEAT = 1.2;
 /** Distance between the mark and its button, and between an answer and its digit. */
 const AIR = 7;
 
-/** The part of the town's screen that keys need in the street. */
+/** What keys use in the street, when no dialog is open. */
 interface Street {
   /** The large button. */
   action: Node;
   /** Whether the large button is for something urgent, so that no press of it may be lost. */
   isUrgent(): boolean;
-  /** Reads on in a scene of the street. Returns whether one is played. */
+  /** Continues the scene that is played in the street. Returns false if there is none. */
   readOn(): boolean;
 }
 
 /**
  * Lets keys press buttons on all screens. Each press is a tap where a finger would reach the same button, so a button that is covered can't be
- * pressed. Enter, space and E press the marked button, or else the main one, or read on. The arrows, WASD and tab move the mark, digits choose
- * answers, and escape closes a dialog.
+ * pressed.
+ * Enter, space and E press the marked button, or else the main one. If there is neither, they continue the talk. The arrows, WASD and tab move the
+ * mark, digits choose answers, and escape closes a dialog.
  */
 class Keys {
   /** Whether the player has a keyboard or a mouse. */
@@ -62,7 +66,7 @@ class Keys {
   private downOn: DialogBase | undefined;
   /** Ends the tap of the key that is down. */
   private release: (() => void) | undefined;
-  /** When a key last read on, answered in a talk, or found nothing to press. */
+  /** Time in milliseconds at which a key last continued or answered a talk, or found nothing to press. */
   private readAt = Number.NEGATIVE_INFINITY;
 
   listen(): void {
@@ -115,7 +119,7 @@ class Keys {
     const bReads = platform.ticks() - this.readAt < READS_ON && all.length > 1;
     if (target && (marked || bUrgent || !bReads)) this.touch(target);
     else if (target) {
-      // The press was probably meant to read on, so it only marks the button that the next one presses.
+      // This press was probably meant to continue a talk, so it only marks the button. The next press presses it.
       this.mark(target.node);
       catchLateKey(BEAT);
     } else if (screen && !bPlayed) {
@@ -124,7 +128,7 @@ class Keys {
       this.mark(first(all)?.node);
       if (bReads) catchLateKey(BEAT);
     }
-    // In the street the player now walks to the marked place, and speaks there with the same key.
+    // The player now walks to the marked place in the street. There the same key presses the large button.
     if (marked && !screen) this.mark(undefined);
   }
   /** Taps the target for as long as the key stays down. */
@@ -139,7 +143,7 @@ class Keys {
     this.release = undefined;
     release?.();
   }
-  /** Reads on in a talk, in words on a dark screen, or in a scene of the street. Returns whether there is one. */
+  /** Continues a talk, a text on a dark screen, or a scene in the street. Returns false if none of them is shown. */
   private readOn(screen: DialogBase | undefined): boolean {
     const tap = screen && tapOf(screen);
     tap?.();

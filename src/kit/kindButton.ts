@@ -1,6 +1,6 @@
 import { bubble, deco, group, text, touchable } from './words';
 
-/** A button with the kind of things that a list shows now. It opens the other kinds. */
+/** A button above a list of items. It names the kind that the list shows now, and opens the choice of kinds. */
 export const kindButton = (skin: 'tab' | 'tabPaper' = 'tab', width = 150) =>
   touchable(
     'buttonAll',

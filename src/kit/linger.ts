@@ -3,7 +3,7 @@ import { stopTweens, tween } from '@/engine/tween';
 
 /** Seconds for which a text stays after the finger has gone, so that it can be read after a short tap, too. */
 const LINGER = 2;
-/** Seconds of a hint that a tap has called up. */
+/** Seconds for which a hint stays after a tap. */
 const HINT = 3;
 
 export function keepShown(node: Node): void {

@@ -18,12 +18,13 @@ export interface ListLook extends Place {
   gap?: number;
   /** Space before the first and after the last cell. */
   padding?: number;
-  /** Whether cells that don't fill the list stand in its middle, as for cards with a page to themselves. */
+  /** Whether the cells are centred if they don't fill the list. */
   middle?: boolean;
-  /** Whether the list reaches to the right edge of a wide screen. Only for lists that stand free. */
+  /** Whether the list reaches to the right edge of a wide screen. Only for lists with a place of their own (`x`, `y`). */
   toEdge?: boolean;
   /**
-   * Whether a bar at the right edge shows that there are more rows. It is for lists whose last row ends exactly at the window, and needs eight units.
+   * Whether a bar at the right edge shows that there are more rows. Needed if the last visible row ends exactly at the window's edge. The bar takes
+   * eight units of the width.
    */
   bar?: boolean;
 }
@@ -50,7 +51,7 @@ class ScrollBar extends Component {
   }
 }
 
-/** Makes a node wider by as much as the screen goes on to the right. */
+/** Makes a node reach as far to the right as a wide screen does. */
 class ToEdge extends Component {
   private drawn = { x: 0, width: 0 };
 

@@ -11,7 +11,7 @@ import { type Piece, piece } from './piece';
 import { color } from './style';
 import { image } from './words';
 
-/** A spot on the thing, as it is shown. */
+/** A spot on the thing, such as a crack in a vase. */
 export interface ShownMark {
   /** Distance from the middle of the picture. */
   x: number;
@@ -21,10 +21,10 @@ export interface ShownMark {
   /** Scale of the whole spot, with its rings and the area for a thumb; 1 if missing. */
   size?: number;
   bBack?: boolean;
-  /** Whether nothing of it is left to see. */
+  /** Whether the spot has disappeared, as after a repair. */
   bGone?: boolean;
   bDone?: boolean;
-  /** Change of the price when the player asked about the spot. Its ring is green below 0, and red above. */
+  /** How much the price changed when the player asked about the spot. Below 0 the ring round the spot is green, and above it red. */
   changePrice?: number;
 }
 
@@ -45,16 +45,16 @@ const ring = (tint: number): Graphics => {
   return graphics.circle(0, 0, TOUCH / 2).stroke();
 };
 
-/** A large picture of one thing, with the spots on both of its sides. */
+/** A large picture of one thing, such as a vase, with spots on its front and back that the player can choose. */
 export class MarkedThing extends Component {
-  /** Called for a spot that the player touches and hasn't asked about yet. */
+  /** Called when the player touches a spot that isn't done. */
   fOnChosen: ((index: number) => void) | null = null;
-  /** Called for a spot that is done. */
+  /** Called when the player touches a spot that is done, such as one that they have already asked about. */
   fOnDone: ((index: number) => void) | null = null;
   /** Index of the chosen spot; −1 for none. */
   chosen = -1;
   bBack = false;
-  /** Scale of the picture against the size for which the places of the spots are given. */
+  /** Size of the picture, as a share of the size for which the places of the spots are given. */
   private share = 1;
   private sprite!: Sprite;
   private sides: readonly [front: string, back: string] = ['', ''];
@@ -103,7 +103,7 @@ export class MarkedThing extends Component {
     this.chosen = index;
     this.refresh();
   }
-  /** Turns to the other side. The chosen spot is let go, because the player asks only about what they see. */
+  /** Turns to the other side. Then no spot is chosen, because the player asks only about what they see. */
   flip(): void {
     stopTweens(this.node);
     tween(this.node)
@@ -115,7 +115,7 @@ export class MarkedThing extends Component {
       .to(TURN, { scaleX: 1 }, ease.quadOut)
       .start();
   }
-  /** Returns the node of a spot, from which something can fly. */
+  /** Returns the node of a spot, for instance as the start of something that flies. */
   placeOf(index: number): Node {
     return this.spots[index]!.node;
   }
@@ -135,9 +135,9 @@ export class MarkedThing extends Component {
 }
 
 /**
- * A large picture of one thing, with spots that can be chosen and asked about. `this.vase.show(icon, marks)` shows it, and it can be turned over.
- * `full`: size for which the places of the spots are given, if the thing is shown smaller here. The spots of an item that the player owns are stored
- * in its params, and go where it goes (`world/items/marks`).
+ * A large picture of one thing, with spots that can be chosen and asked about.
+ * `this.vase.show(icon, marks)` shows the thing, and `flip()` turns it over. `full`: size for which the places of the spots are given, if the thing
+ * is shown smaller here. If the player owns the thing, its spots are stored in the params of the item (`world/items/marks`).
  * @piece screens
  */
 export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}, full = size): Piece<{ [K in N]: MarkedThing }> =>

@@ -12,7 +12,7 @@ export interface MendingLook {
   bad: string;
   width: number;
   height: number;
-  /** Direction in which it is repaired: houses grow up, streets are washed to the right. */
+  /** Direction in which the repair proceeds: `up` for houses, `right` for streets that are washed. */
   way?: 'up' | 'right';
 }
 
@@ -25,7 +25,7 @@ export class Mending extends Component {
   private window!: Node;
   private bad!: Node;
   private look!: MendingLook;
-  /** Height of the present thing, which may be lower than its place. */
+  /** Height of the thing that is shown now, which may be lower than its place. */
   private height = 0;
 
   use(window: Node, look: MendingLook): void {
@@ -44,7 +44,10 @@ export class Mending extends Component {
     // Hidden when all is whole, so that nothing damaged sticks out beside it.
     this.bad.active = this.part < 1;
   }
-  /** Plans another thing in the same place, as large as fits, and on the same ground. */
+  /**
+   * Shows another building in the same place. The part that isn't built yet is a pale preview. The picture is scaled to fit, and stands on the same
+   * ground.
+   */
   plan(path: string): void {
     const { width, height } = this.look;
     const own = assets.pictureSize(path) ?? this.look;

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { bindingOf, unbind } from '@/zvframework/view/binding';
 import type { Piece } from './piece';
 
-/** Builds a piece for a component that keeps its parts to itself. Returns the parts by their names; the view doesn't see them. */
+/** Builds a piece whose named parts belong to a component, and not to the view. Returns these parts by their names. */
 export function partsOf<B>(inner: Piece<B>): B & { node: Node } {
   const node = inner.build();
   const parts: Record<string, object> = { node };

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('the button of an empty page closes all screens and leads to where the page gets filled', async () => {
+it('the button of an empty page closes all screens, and the player walks to the place that it names', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   await play.open('vPhoneDialog');
   await play.open('vTaskDialog');
@@ -12,7 +12,7 @@ it('the button of an empty page closes all screens and leads to where the page g
   expect(world.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
 });
 
-it('on a phone the words of a keeper are large, and in one line', async () => {
+it('on a phone, the line of the person at a window is large and stays in one line', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(740, 304);
   await play.open('vSecurityGuardDetailTestDialog');

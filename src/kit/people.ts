@@ -25,7 +25,7 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   return { bubble, label };
 }
 
-/** Height of a keeper above the edge. */
+/** Height above a window's edge that a keeper needs: the person who looks over this edge. */
 export const KEEPER_HEIGHT = 84;
 /** Returns the width at which a keeper's lines break. On a wide phone there is more room, and the letters are larger. */
 const widestLine = (): number => 300 + Math.max(0, Math.min(90, (engine.width - 1024) / 2));
@@ -35,7 +35,10 @@ const HIGHEST = 284;
 /** How far the close button reaches over the edge. The bubble hangs above it. */
 const DISC = 20;
 
-/** A person behind an edge, with both hands on it. `behind` is drawn below the edge and `before` above it; `stand` puts both into their places. */
+/**
+ * A person who looks over a window's edge, with both hands on it.
+ * `behind`: the node that is drawn under the window. `before`: the nodes that are drawn over it. `stand` places all of them.
+ */
 export function keeper(look: SpeakerLook, widest?: number) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
@@ -69,7 +72,7 @@ export function keeper(look: SpeakerLook, widest?: number) {
 const NARROW = 400;
 /** Width of a portrait and of a scene, as multiples of their height. */
 const SHAPES = { portrait: 200 / 230, scene: 1440 / 576 };
-/** Paper that stays visible round a scene. */
+/** Width of the paper rim that stays visible round a scene. */
 const MARGIN = 8;
 
 /** A picture of a place that fills a box. What is too wide is cut off. */
@@ -149,7 +152,7 @@ export const standing = <const N extends string>(
       {
         portrait: portrait.getComponent(Sprite)!,
         line: label,
-        // Wider for larger letters, so that they need no more lines.
+        // On a small screen the letters are larger. The lines are then longer too, so that there aren't more of them.
         get widest() {
           return (place.widest ?? 200) * leastGrowth(label.fontSize);
         },
@@ -184,9 +187,10 @@ export interface EmptyLook extends MeetingLook {
 }
 
 /**
- * A page with nothing on it yet: a person, an icon of what is missing, and a button that leads there. `emptyPage({ who, says, missing: 'trophy',
- * leads: '去人才市场', to: 'BuildingTalentMarket' }, { width, height })` closes all screens and lets the player walk to the place. Without `to` the view
- * decides in `onTouchButtonFill` where the button leads. Gives the view `emptyPage`, which it can hide and let speak, and `buttonFill`.
+ * A page with nothing on it yet: a person, an icon of what is missing, and a button that leads there.
+ * `emptyPage({ who, says, missing: 'trophy', leads: '去人才市场', to: 'BuildingTalentMarket' }, { width, height })` closes all screens and lets the player
+ * walk to the place. Without `to` the view decides in `onTouchButtonFill` where the button leads. The view gets the field `emptyPage`, to hide the
+ * page or let the person speak, and `buttonFill`.
  * @piece screens
  */
 export const emptyPage = (

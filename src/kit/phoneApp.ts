@@ -11,7 +11,7 @@ import { area, deco, image, touchable } from './words';
 /** Size of the page of an open app, below the phone's status line. It is the same on all phones. */
 export const PHONE_PAGE = { width: 308, height: 456 } as const;
 const HEAD = 52;
-/** How far ground and head go on under the status line and the rim. */
+/** How far an app's paper and head continue under the phone's status line and rim. */
 const BEYOND = 42;
 
 /**

@@ -6,10 +6,10 @@ import { area, picture, say } from './words';
 type Kind = 'old' | 'new';
 const size = { width: 330, height: 556 } as const;
 
-/** Whether the phone looks like one of the store's own brand. */
+/** Whether the phone shows the brand of the app store from which the game was installed. */
 const isBranded = (): boolean => game.mgrSdk.getCopNumberValueByKey('b_xiaomi') === 1;
 
-/** The body of a phone, drawn over its screen. `branded`: the picture that replaces it in stores with a brand of their own. */
+/** The body of a phone, drawn over its screen. `branded`: the picture that replaces the body in an app store with a phone brand of its own. */
 export const phoneShell = <const P extends Pieces>(
   kind: Kind,
   children: P,
@@ -23,7 +23,7 @@ export const phoneShell = <const P extends Pieces>(
     ]).build(),
   );
 
-/** The player's phone in a dialog of its own, with the time and the weather of the moment when it was opened. A page stands at y 2. */
+/** The player's phone in a dialog of its own, with the time and the weather of the moment when it was opened. Place the page of an app at y = 2. */
 export const phoneBody = <const P extends Pieces>(children: P, look: { ink?: number; branded?: string } = {}): Piece<All<P>> =>
   piece(() => {
     const isNew = game.mgrPhone.isUseNewPhone();

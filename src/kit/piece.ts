@@ -2,7 +2,10 @@ import type { Node } from '@/engine/node';
 
 declare const bound: unique symbol;
 
-/** A piece of a screen. B lists the names inside it with their kinds, only for the compiler. */
+/**
+ * A part of a screen, such as a button or a column of buttons. `build` makes its node.
+ * `B` lists the fields that the part gives to its view, with their types. Only the compiler uses it.
+ */
 export interface Piece<B = {}> {
   build(): Node;
   readonly [bound]?: B;
@@ -12,7 +15,7 @@ export interface Piece<B = {}> {
 export type AnyPiece = Piece<any>;
 export type Pieces = readonly AnyPiece[];
 
-/** The names of all pieces of a list. */
+/** The fields of all pieces in a list, as one type. */
 export type All<P extends Pieces> = P extends readonly [Piece<infer B>, ...infer Rest extends Pieces] ? B & All<Rest> : {};
 
 /** The fields that a prefab gives to its view. */

@@ -12,7 +12,7 @@ import { lookLike, mainButton, plainButton } from './words';
 const click = { isClick: () => true } as Touch;
 const tap = (button: ScleableButton | null) => button!.triggerOnTouchCallback(click);
 
-it('a skill can be used once, and again after its pause', () => {
+it('a skill button works again only after its pause', () => {
   const showMsgTip = vi.fn();
   Object.assign(game, { mgrTip: { showMsgTip } });
   const { bang } = partsOf(skillButton('bang', 'bell'));
@@ -30,7 +30,7 @@ it('a skill can be used once, and again after its pause', () => {
   expect([used.mock.calls.length, bang.cd]).toEqual([2, 10]);
 });
 
-it('a reward shows one way to take it, under the names that the view gives', () => {
+it('a reward shows only the button that fits its state, as the field that the view has named', () => {
   const { today, buttonGet, buttonAd, nodeLock } = partsOf(reward('today', { take: 'buttonGet', video: 'buttonAd', lock: 'nodeLock' }));
   const taken = vi.fn();
   today.fOnTake = taken;
@@ -64,7 +64,7 @@ it('only ready rewards can be taken from a strip', () => {
   expect(taken).toEqual([1]);
 });
 
-it('a spot can be chosen on the visible side, until the player has asked about it', () => {
+it('a spot can be chosen if it is on the visible side and not done yet', () => {
   // The thing is drawn at half the size for which its places are given.
   const { vase } = partsOf(markedThing('vase', 200, {}, 400));
   const [chosen, done] = [vi.fn(), vi.fn()];
@@ -86,7 +86,7 @@ it.each([
   { share: -1, shown: 0 },
   { share: 0.25, shown: 25 },
   { share: 7, shown: 100 },
-])('a place that is repaired to $share shows $shown of 100 whole', ({ share, shown }) => {
+])('a building with share $share shows $shown of 100 units repaired', ({ share, shown }) => {
   const { house } = partsOf(mending('house', { good: '', bad: '', width: 80, height: 100 }));
   house.share = share;
   expect(house.node.getChildByName('good')!.height).toBe(shown);

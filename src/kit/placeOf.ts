@@ -1,4 +1,4 @@
-/** The places of `scene/` where keepers of windows and empty pages are shown, with the people's names on the map. */
+/** Pictures of `scene/` behind the people at windows and on empty pages. Each picture has the map names of the people who belong there. */
 const people = {
   agency: 'TalentMarket',
   arcade: 'GameBoss',
@@ -25,7 +25,7 @@ const people = {
   woods: 'NPCWoodSeller',
 } as const;
 
-/** Pictures for talks inside houses, with the names of the houses: places of `scene/`, or the room in which the house's own games are played. */
+/** Pictures behind talks inside houses, each with the map names of its houses. A name with `game/` is the room of that house's own games. */
 const houses = {
   agency: 'TalentMarket',
   arcade: 'Arcade',
@@ -68,7 +68,7 @@ const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMa
 const places = byName(people);
 const insides = byName(houses);
 
-/** Returns a person's place; undefined for the player and their companions, who are wherever the player is. */
+/** Returns the picture behind a person; undefined for the player and their companions, who are wherever the player is. */
 export const placeOf = (who: string): string | undefined => places.get(who);
-/** Returns the inside of a house, by its name on the map. */
+/** Returns the picture of a house's inside, by the name of the house on the map. */
 export const insideOf = (house: string) => insides.get(house.replace(/^Building/, ''));

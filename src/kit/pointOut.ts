@@ -7,8 +7,8 @@ import { deco } from './words';
 export const upArrow = piece(() => Object.assign(deco('pointer').build(), { angle: 180 }));
 
 /**
- * Puts an arrow that points upward at the edge of a field, and turns it towards a point outside. For a point inside it is hidden. `x` and `y` are
- * measured from the middle of the field.
+ * Puts an arrow at the edge of an area, and turns it towards a point outside. Hidden if the point is inside.
+ * `arrow`: has to point upward at first. `x`, `y`: the point, measured from the middle of the area.
  */
 export function pointOut(arrow: Node, { x, y }: Point, halfX: number, halfY: number): void {
   const part = Math.min(halfX / Math.max(1, Math.abs(x)), halfY / Math.max(1, Math.abs(y)));

@@ -20,13 +20,13 @@ export interface Target {
   rect: Rect;
 }
 
-/** Parts that are larger than this both ways are grounds, not buttons. */
+/** Parts that are wider and higher than this are backgrounds, not buttons. */
 const GROUND = 230;
 /** An answer in words is at least this many times as wide as high. */
 const LINE = 2.8;
 /** Digits on a keyboard that choose an answer. */
 const DIGITS = 9;
-/** Where a finger may find a button that others cover in part, as shares of its size. */
+/** Where a finger may find a button that is partly covered, as shares of the button's size. */
 const PLACES = [
   [0.5, 0.5],
   [0.5, 0.15],
@@ -41,14 +41,14 @@ const OVERLAP = 12;
 export const topScreen = (): DialogBase | undefined => DialogBase.opened.at(-1);
 const isIn = (node: Node | null, root: Node): boolean => node === root || (node !== null && isIn(node.parent, root));
 
-/** Returns what a tap anywhere does on a screen that is read on by it: a talk, a dream, or words on a dark screen. */
+/** Returns what a tap anywhere on the screen does, if it continues a text: a talk, a dream, or words on a dark screen. */
 export const tapOf = ({ nodeResource }: DialogBase): (() => void) | undefined => (nodeResource ? tapHandlerOf(nodeResource) : undefined);
 /** Whether arrows and letters belong to a game on this screen. */
 export const isPlayed = (screen: DialogBase): boolean =>
   MsgHandler.ownersOf('MSG_ON_KEY_DOWN').some((owner) => isIn(owner instanceof Node ? owner : ((owner as { node?: Node }).node ?? null), screen));
 
 const isSeen = (node: Node): boolean => node.active && (node.getComponent(Visual) !== null || node.children.some(isSeen));
-/** Whether the node does something when it is tapped. Grounds, lists, sticks and sliders don't. */
+/** Whether the node does something when it is tapped. Backgrounds, lists, joysticks and sliders don't. */
 export function answers(node: Node): boolean {
   if (node.isButton || node.isKeyStop) return true;
   if (node.blocksTouch || !(node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false))) return false;
@@ -64,7 +64,10 @@ function targetOf(node: Node): Target | undefined {
   }
   return undefined;
 }
-/** Returns all that a finger can press, key stops first, and line by line. People and things in the street aren't among them: the large button speaks for them. */
+/**
+ * Returns all that a finger can press: first key stops such as tasks, then the rest, line by line. People and things in the street aren't
+ * included, because a key reaches them by the large button.
+ */
 export function targets(): Target[] {
   const found: Target[] = [];
   const screen = topScreen();
@@ -74,7 +77,7 @@ export function targets(): Target[] {
     if (target) found.push(target);
     node.orderedChildren.forEach(look);
   };
-  // A shade covers all that lies behind it, but a lesson may lie above it.
+  // The shade of a dialog covers all that lies behind it. Its parent is searched too, because a lesson may lie above the dialog.
   look((screen?.layerShadow && screen.parent) || engine.scene);
   const line = ({ rect }: Target) => Math.round((rect.y + rect.height / 2) / 24);
   const stop = ({ node }: Target) => Number(node.isKeyStop);
@@ -97,13 +100,13 @@ function largest(all: readonly Target[]): Target[] {
   return [...groups.values()].sort((a, b) => area(b) - area(a))[0] ?? [];
 }
 const wordsOn = (node: Node): string => node.getComponent(Label)?.string || (node.children.map(wordsOn).find(Boolean) ?? '');
-/** Returns the answers in words. Prices, and buttons that all say 购买, are none, so that no digit buys anything in a shop. */
+/** Returns the answers in words. Prices don't count, nor buttons that all say 购买, so that no digit buys anything in a shop. */
 function answersIn(all: readonly Target[]): Target[] {
   const lines = largest(all.filter(({ node, rect }) => node.isButton && rect.width >= LINE * rect.height));
   const says = new Set(lines.map(({ node }) => wordsOn(node)));
   return says.size === lines.length && ![...says].some((words) => /^\d/.test(words)) ? lines : [];
 }
-/** Returns what needs no mark: the only button that shines, or the only thing to press on a screen without a way out. */
+/** Returns the button that a key presses even without a mark: the only one that shines, or the only thing to press on a screen without a way out. */
 export function meant(all: readonly Target[]): Target | undefined {
   const main = all.filter(shines);
   const screen = topScreen();

@@ -22,7 +22,7 @@ interface Answer {
   mark: Sprite;
 }
 
-/** Four answers, which are used again for each question. */
+/** The buttons of up to four answers, which all questions share. */
 export class Answers extends Component {
   fOnChosen: ((answer: number) => void) | null = null;
   private answers: Answer[] = [];
@@ -102,8 +102,8 @@ export const fourAnswers = <const N extends string, const L extends string>(
 
 const CELL = 46;
 /**
- * The number of a question on a test paper: whether it is shown now, and how it was answered. Pages that make a view of each number use it as its
- * prefab. `right`: another icon, for answers that aren't judged yet.
+ * The number of a question on a test paper. It shows whether the question is on the screen, and how it was answered.
+ * It can also be the prefab of a view that shows one number. `right`: another icon for answered questions, if the answers aren't judged yet.
  */
 export const numberCell = (size = CELL, right: string = marks.right) =>
   touchable(
@@ -130,7 +130,7 @@ export class NumberCells extends Component {
       buttonItem.registerOnTouchCallback(() => this.fOnChosen?.(i));
     }
   }
-  /** `right`: for each question whether the answer was right; undefined for an open one. */
+  /** `right`: for each question whether the answer was right; undefined if there is no answer yet. */
   show(current: number, right: readonly (boolean | undefined)[]): void {
     for (const [i, { node, nodeCur, nodeRight, nodeWrong }] of this.cells.entries()) {
       node.active = i < right.length;

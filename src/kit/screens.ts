@@ -47,14 +47,14 @@ export interface WindowLook extends Flow {
   red?: boolean;
   /** Shows the player's money in the upper right corner. */
   money?: boolean;
-  /** `false` if the player has to choose. */
+  /** `false` if there is no close button, because the player has to choose. */
   closable?: boolean;
   /** Whether the content stands in a row, and not in a column. */
   row?: boolean;
 }
 type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; nodeTitlePlate: Node; labelMoney: Label; nodePanel: Node };
 const GROUND = 0xb9b0c8;
-/** Least space below a window that moves down to make room for its keeper. */
+/** Least space below a window that has moved down, so that its keeper fits above it. */
 const LEAST_BELOW = 18;
 /** How far the plate and the close button reach over the window's edges, with some space. */
 const OVERHANG = 28;
@@ -62,7 +62,7 @@ const OVERHANG = 28;
 const PLATE = 24;
 /** Largest scale of a window on a small screen. */
 const MAX_SCALE = 1.3;
-/** A scale between 1 and this isn't used, because it isn't worth a blurred picture. */
+/** A window that could grow by less than this keeps its size, because the gain isn't worth a blurred picture. */
 const MIN_ENLARGEMENT = 1.04;
 
 /** Returns the scale of a window. On a small screen it is as large as the space allows. If its letters have made it too high, it is scaled down. */
@@ -74,7 +74,7 @@ function scaleOn({ width, height }: Node, look: WindowLook): number {
   const scale = Math.min(down, scaleAcross(width, look));
   return scale < MIN_ENLARGEMENT ? 1 : scale;
 }
-/** Returns the scale at which a window still fits between the sides of the screen. It grows from its own middle. */
+/** Returns the largest scale at which a window fits between the left and the right side of the screen. */
 function scaleAcross(width: number, { x = 0 }: WindowLook): number {
   const { left, right } = engine.notches;
   return Math.min(MAX_SCALE, (engine.width - 2 * (Math.max(left, right) + Math.abs(x))) / (width + 2 * OVERHANG));
@@ -90,10 +90,10 @@ function groundOf(at: string): Node {
   return ground;
 }
 
-/** The ground of a screen. A place of `scene/` shows the hour and the weather of the town. */
+/** Returns the background of a screen. If it is a picture of `scene/`, it shows the town's present hour and weather. */
 const groundBelow = (path: string): Node => (path.startsWith('scene/') ? scenePicture(path.replace('scene/', ''), 1440) : picture(path));
 
-/** A button that leaves a screen, which is found as `buttonClose` and as `buttonBack`. */
+/** Builds the button that leaves a screen. The view calls it `buttonClose`; its node is named `buttonBack`. */
 function wayOut(button: Piece): Node {
   const node = button.build();
   node.name = 'buttonBack';
@@ -110,10 +110,12 @@ function hasField(content: Node, field: string): boolean {
 }
 
 /**
- * A window over the darkened world, with a title plate and a close button. The plate is at the upper left of large windows, and in the middle of
- * small ones; the content stands in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`. With `keeper: { who: 'NPCHotel', says:
- * '住不住？' }` a person looks over its edge and says a line, and their own place is behind it (`kit/placeOf`). `this.keeper.say('没钱？', 'sad')` says
- * another line, and `strike(picture)` shows them in another pose until then.
+ * A window over the darkened world, with a title plate and a close button.
+ * The plate is at the upper left of large windows, and in the middle of small ones. The content is a column, or a row with `row: true`. The view gets
+ * `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
+ * With `keeper: { who: 'NPCHotel', says: '住不住？' }` a person looks over the window's edge and says a line, and the place of this person is behind the
+ * window (`kit/placeOf`). `this.keeper.say('没钱？', 'sad')` says another line, and `strike(picture)` shows the person in another pose until the next
+ * line.
  * @piece screens
  */
 export const windowDialog = <const P extends Pieces, const L extends WindowLook>(
@@ -135,14 +137,14 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       ...look,
       padding: look.padding ?? { left: 18, right: 18, top: large ? 44 : 48, bottom: 24 },
     });
-    // The whole window is scaled up before its letters grow.
+    // On a small screen the whole window is enlarged first. Only then do its letters grow, as far as there is room.
     box.getComponent(Layout)!.highest = () => highest(look) / Math.max(1, scaleAcross(box.width, look));
     root.addChild(name(box, 'nodePanel', box));
     const plate = titlePlate(look.title, { ...(!hasField(box, 'labelTitle') && { field: 'labelTitle' }), ...(look.red && { red: true }) });
     const place = () => {
       const top = box.height / 2;
       const left = 34 - box.width / 2;
-      // A window that is open doesn't grow again, or it would jump when its content changes.
+      // An open window isn't enlarged further, or it would jump when its content changes.
       const scale = Math.min(box.scale <= 1 ? MAX_SCALE : box.scale, scaleOn(box, look));
       box.scale = scale;
       plate.setPosition(large || keeper ? left + plate.width / 2 : 0, top + 1);
@@ -200,7 +202,7 @@ export const fullScreenDialog = <const P extends Pieces>(
   });
 
 /**
- * Skips the rest of a scene. It is in the upper corner, because in the lower one a finger means the next line of a talk.
+ * Skips the rest of a scene. The button is in the upper corner, because a tap in the lower one continues a talk.
  * @piece screens
  */
 export const skipButton = plainButton('buttonSkip', '跳过', { x: 436, y: 248, width: 104, anchor: 'LRT', hidden: true });

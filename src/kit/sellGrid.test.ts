@@ -6,7 +6,7 @@ const COUNTERS = [
   ...['vRiverSaleDialog', 'vRanchSellDialog', 'vFellingSellDialog', 'vLoyaltySellDialog', 'vFurnitureSellDialog', 'vPeachGardenSellDialog'],
   ...['vStallSellDialog', 'vFoodChangeDialog', 'vCookSellDialog', 'vDisassemblyItemSellDialog', 'vFarmMarketDialog', 'vMusselSellDialog'],
 ];
-/** Seconds after which a finger taps again without having read. */
+/** Seconds between two taps of a player who doesn't read. */
 const QUICK = 0.1;
 
 it('at every counter only the chosen thing is sold, however often the player taps', async () => {
@@ -37,7 +37,7 @@ it('at every counter only the chosen thing is sold, however often the player tap
   expect(faults).toEqual([]);
 });
 
-it('a player is warned before selling something that somebody waits for', async () => {
+it('warns the player before they sell an item that one of their tasks needs', async () => {
   const [CLAM, SCALLOP, TWENTY_CLAMS] = [126_003_001, 126_003_002, 226_002_020];
   const play = await newGame({ slot: 1, day: 45, hour: 10 });
   for (const id of [CLAM, SCALLOP]) play.game.mgrBag.addItemAmount(id, 3, '');

@@ -13,18 +13,19 @@ import { area, color, column, group, icon, image, mainButton, panel, plainButton
 
 const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
-/** Rows that fit on the screen. More of them scroll. */
+/** Rows that fit on the screen. If there are more, the list scrolls. */
 const ROWS = 3.5;
 /**
- * Height of the card at the counter, with a thing on it and without. Its lower edge stays in place, and the keeper who looks over it moves with the
- * upper one.
+ * The card at the counter. `full`, `empty`: its height with an item on it and without.
+ * `foot`: its lower edge, which stays in place. The shopkeeper, who looks over the card, moves with the upper edge.
  */
 const CARD = { width: 336, full: 244, empty: 144, foot: -244 } as const;
 const LOOKS_OVER = 84;
 
 /**
- * A counter where the player sells things from the bag, one by one or all of a kind. The shelf is as long as the player has things for it. A player
- * without any sees where to get some, at the place `nothing.at`. Its view is a `SellGrid`, which says what is bought, and for how much.
+ * A counter where the player sells items from the bag, one by one or all of a kind.
+ * If the player has nothing to sell, the screen shows the place `nothing.at` and a button that leads to such items. Its view is a `SellGrid`, which
+ * says what is bought, and for how much.
  * @piece screens
  */
 export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'> & { at: string }, purse = 'coin', many = '一键出售') => {
@@ -92,7 +93,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   /** Item whose amount is shown in the upper right corner. */
   protected readonly purse: number = ItemConst.ITEM_ID_GOLD;
 
-  /** Item ids of what is bought here and the player has. */
+  /** Returns the ids of the items that the player has and can sell here. */
   protected abstract getItemIds(): number[];
   protected abstract getPrice(itemId: number): number;
   /** The price for this player: good days and privileges raise it. */
@@ -107,7 +108,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   protected takesAll(_itemId: number): boolean {
     return true;
   }
-  /** Takes this amount, which the player has, and pays for it. */
+  /** Takes this amount of the item from the player, who has at least as much, and pays for it. */
   protected abstract sell(itemId: number, amount: number): void;
 
   override onResourceLoaded(): void {

@@ -1,7 +1,10 @@
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
 
-/** Seconds of the day that clocks and windows show. Once the player has woken up it is morning there, although the new day hasn't begun yet. */
+/**
+ * Returns the time that clocks and windows show, in seconds of the day. Once the player has woken up they show the morning, although the new day
+ * hasn't begun yet.
+ */
 export function shownTime(): number {
   const { mgrDay, mgrGameTimer } = game;
   // Windows are also shown on the title screen, where there are no days yet.

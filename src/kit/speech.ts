@@ -19,7 +19,7 @@ export function speech(what: AnyPiece, paper = 0xffffff): Node {
   return node;
 }
 
-/** Most characters in one line, and the width of longer texts. */
+/** `signs`: most characters of a text that stays in one line. `width`: width at which longer texts break. */
 const LINE = { signs: 13, width: 250 } as const;
 /** The text of a speech bubble, as narrow as its words. */
 export const said = (line: string): Piece =>

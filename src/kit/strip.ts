@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 
-/** Parts of a cell with a reward over a strip that grows towards it. */
+/** The parts of a list cell that shows a reward and a piece of the progress bar. The bar runs through all cells of the list. */
 interface StripCell {
   spriteDisFront: Sprite;
   nodeBeginBg: Node;
@@ -15,15 +15,15 @@ interface StripCell {
   nodeSpecialBg: Node;
 }
 export interface StripState {
-  /** Width that is covered in the cell, before the first cell, and after the last one. */
+  /** Width of the bar's filled part: in this cell, before the first cell, and after the last one. */
   stretch: { body: number; begin: number; end: number };
   bFirst: boolean;
   bLast: boolean;
   bReached: boolean;
   bTaken: boolean;
-  /** Whether it can be taken now. */
+  /** Whether the reward can be taken now. */
   bReady: boolean;
-  /** Whether it is one of the large rewards. */
+  /** Whether the reward is one of the large ones. */
   bSpecial: boolean;
 }
 
@@ -33,7 +33,7 @@ const grow = ({ node }: Sprite, width: number): void => {
 };
 
 /**
- * Shows a reward over a strip that grows towards it, cell by cell. It sets how far the strip has come, and whether the reward can be taken.
+ * Shows a reward in a list, and the piece of the progress bar that runs through its cell.
  * @piece screens
  */
 export function showStrip(cell: StripCell, { stretch, bFirst, bLast, bReached, bTaken, bReady, bSpecial }: StripState): void {

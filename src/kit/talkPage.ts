@@ -47,14 +47,14 @@ export class DayBegins extends Node {
 /** A message as it was sent. */
 interface Sent {
   chatId: number;
-  /** Game time. */
+  /** When the message was sent, in seconds of game time. */
   time: number;
   bRead: boolean;
 }
-/** Messages that are shown when a talk opens. Older ones appear when the player scrolls up to them. */
+/** Number of messages that are shown when a talk opens. Older ones appear when the player scrolls up to them. */
 const NEWEST = 9;
 
-/** All that two people have written to each other, on a page that grows at both ends. What appears on it counts as read. */
+/** All that two people have written to each other. The page grows at the top and at the bottom, and what appears on it counts as read. */
 export class TalkPage {
   /** Indexes of the messages on the page, in their order. */
   readonly curShowingChatIndexs: number[] = [];
@@ -77,7 +77,7 @@ export class TalkPage {
     return index > 0 && Boolean(this.message(chatId)!.bFirst);
   }
 
-  /** Adds the next message. Returns whether there was one. */
+  /** Adds the next message at the bottom. Returns false if there is none. */
   addChatAtBottom(): boolean {
     const history = this.history();
     const index = this.curShowingChatIndexs.length ? this.curShowingChatIndexs.at(-1)! + 1 : Math.max(0, history.length - NEWEST);

@@ -61,8 +61,8 @@ const answers = ({ answers }: Question, i: number) => {
 };
 
 /**
- * A test: an examiner asks one question after the other, and the player hands in a sheet. Its view is a `TestPaper`, which marks the answers. The
- * result opens the job.
+ * A test: an examiner asks one question after the other, and the player hands in the answers.
+ * Its view is a `TestPaper`, which marks the answers. If the test is for a job, passing it unlocks the job.
  * @piece screens
  */
 export const testPaper = ({ title, examiner, at, questions }: Paper) => {
@@ -97,9 +97,9 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
   private handedIn = false;
   private turning: Timer | null = null;
 
-  /** Returns the text beside the marks. */
+  /** Returns the text beside the ticks and crosses. */
   protected abstract sheet(): string;
-  /** Called if the player hands in a sheet with gaps. */
+  /** Called if the player hands in the test before all questions are answered. */
   protected abstract onUnfinished(): void;
 
   override onResourceLoaded(): void {

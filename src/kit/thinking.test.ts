@@ -5,7 +5,7 @@ import { usePlatform } from '@/engine/platform/platform';
 import { atOnce, type Thought, think } from './thinking';
 
 beforeEach(() => {
-  // On this machine each look at the clock takes a millisecond.
+  // Each look at this clock takes a millisecond, so that the test doesn't depend on the speed of the machine.
   const machine = new NodePlatform();
   let now = 0;
   machine.ticks = () => now++;
@@ -26,7 +26,7 @@ it('a search runs for a few milliseconds of each frame, and finds the same as wi
   expect(found.mock.calls).toEqual([[atOnce(count(20))]]);
 });
 
-it('a search tells its result no sooner than it was told to, and never after it was stopped', () => {
+it('a search gives its result after the set time at the earliest, and never once it is stopped', () => {
   const found = vi.fn();
   const owner = new Node();
   const quick = think(owner, 0.5, count(1), found);

@@ -18,7 +18,7 @@ export function atOnce<T>(thought: Thought<T>): T {
   return step.value;
 }
 
-/** A search that runs now. After `stop` its result is never told. */
+/** A search that runs now. `stop` ends it, and then `found` isn't called. */
 export class Thinking extends Component {
   fOnFrame: (dt: number) => void = () => {};
   override update(dt: number): void {
@@ -30,8 +30,9 @@ export class Thinking extends Component {
 }
 
 /**
- * Runs a long search bit by bit, some milliseconds in each frame. It calls `found` once, after this many seconds at the earliest, because nobody
- * answers before they have looked. It ends with its owner, or by `stop()`. `atOnce` runs a search without pauses.
+ * Runs a long search bit by bit, some milliseconds in each frame.
+ * `found` is called once with the result, after `seconds` at the earliest, so that an opponent seems to think. The search ends with the node `owner`,
+ * or by `stop()`. `atOnce` runs a search without pauses.
  * @piece screens
  */
 export function think<T>(owner: Node, seconds: number, thought: Thought<T>, found: (result: T) => void): Thinking {

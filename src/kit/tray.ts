@@ -11,7 +11,7 @@ const PLACES = [1, 2, 3, 4] as const;
 type N = (typeof PLACES)[number];
 type Parts = { [K in N as `buttonMaterial${K}`]: ScleableButton } & { [K in N as `icon${K}`]: Sprite } & { [K in N as `delete${K}`]: Node };
 
-/** A place of a `Tray`, on a ground of this size. */
+/** Draws one of the four places of a `Tray`. `ground`: what lies below the item, in the size of the place. */
 export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, height }: { width: number; height: number }, place: Place) =>
   touchable(
     `buttonMaterial${n}`,

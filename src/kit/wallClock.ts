@@ -24,7 +24,7 @@ function hand(length: number, angle: number): Node {
   return node;
 }
 
-/** Hangs a clock with the town's time over the painted one, which stands still. `size`: scale against a picture of `scene/`. */
+/** Hangs a clock with the town's time over the one in the picture, whose hands don't move. `size`: scale against a picture of `scene/`. */
 export function hangClock(scene: Node, at: string, size: number): void {
   const x = (clocks as Partial<Record<string, number>>)[at];
   if (x === undefined) return;
@@ -34,7 +34,7 @@ export function hangClock(scene: Node, at: string, size: number): void {
   clock.opacity = 0;
   clock.addComponent(WallClock);
   const face = clock.addChild(picture('game/home/wallClock', { width: 70, height: 70 }));
-  // A place behind a window is darker, and so is its clock.
+  // A scene behind a dialog is darkened, so the clock has to be darker too.
   scene.on('color-changed', () => Object.assign(face, { color: scene.color }));
   clock.addChild(hand(14, -30 * hour));
   clock.addChild(hand(20, -360 * (hour % 1)));

@@ -10,14 +10,14 @@ import { hangClock } from './wallClock';
 
 /** Size of the glass between the curtains, in the windows of `scene/`. */
 const PANE = { width: 164, height: 126 } as const;
-/** Width of those pictures, and height of the glass above their middle. */
+/** `SCENE`: width of the pictures of `scene/`. `UP`: height of the glass above the middle of these pictures. */
 const SCENE = 1440;
 const UP = 145;
-/** Hour of sunset from spring to winter, and hours until it is dark. */
+/** `SUNSETS`: hour of sunset, from spring to winter. `DUSK`: hours from sunset until it is dark. */
 const [SUNSETS, DUSK] = [[18, 18.5, 17.5, 17], 2] as const;
 /** Returns how dark it is outside, from 0 by day to 1. All light in town depends on it. */
 export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgrGameTimer.getSeason() - 1]!) / DUSK, 0, 1);
-/** Hour from which the streets turn red, in every season, and hours until they are red. */
+/** `REDDENS`: hour from which the streets turn red, in every season. `SUNSET`: hours until they are red. */
 const [REDDENS, SUNSET] = [15.5, 1.5];
 /** `glow`: how red the evening is, 0–1. `starlight`: how bright moon and stars are, 0–1. They come out in the second half of dusk. */
 const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
@@ -49,7 +49,7 @@ class WindowSky extends Component {
     dusk.opacity = clouds ? 0 : 255 * glow(hour);
     night.opacity = clouds ? 0 : 255 * starlight(dark);
     if (clouds) clouds.color = cloudLight(dark);
-    // The bars belong to the frame, and are as dark as the room is painted.
+    // The bars belong to the window's frame, so they are as light or dark as the room.
     bars.color = this.node.parent!.color;
     bars.opacity = clouds ? 255 : dusk.opacity;
   }
@@ -117,9 +117,9 @@ export function skyInWindows(room: Node, at: string, size: number): void {
 }
 
 /**
- * A picture of a place, with the town's present weather, sky and time. `at`: a place of `scene/`, or the whole path of a game's room. Outdoors the
- * sky is above it, indoors in the windows, and the clock is right. `art/scenes/windows.ts` lists windows and clocks. `windowSky` lays the sky over
- * any other window that is drawn with a sunny day.
+ * A picture of a place, with the town's present weather, sky and time.
+ * `at`: a place of `scene/`, or the whole path of a game's room. Outdoors the sky is above the place, and indoors in its windows; wall clocks show
+ * the time. `art/scenes/windows.ts` lists windows and clocks. `windowSky` lays the sky over any other window that is drawn with a sunny day.
  * @piece screens
  */
 export function scenePicture(at: string, width: number): Node {
