@@ -70,11 +70,11 @@ export class Furniture extends Node {
   get box(): Rect {
     return { x: this.x, y: this.y, width: this.width, height: this.height };
   }
-  /** The part of the scene that it covers, which is higher than the floor that it takes. */
+  /** The part of the scene that the picture covers. It is higher than the floor on which the piece stands. */
   get seen(): Rect {
     return { ...this.box, height: Math.max(this.height, this.row.height) };
   }
-  /** A finger means what it sees: the whole picture, and not only the floor below it. */
+  /** Whether a touch is on the picture, and not only on the floor below it: players tap what they see. */
   override hitTest(world: Point): boolean {
     const { x, y } = this.toLocal(world);
     return x >= 0 && x < this.width && y >= 0 && y < this.seen.height;
@@ -108,7 +108,7 @@ export class Furniture extends Node {
     return this.row.interactiveType === furniture_interactive_type.lie;
   }
 
-  /** Sorts the piece behind its user, and carpets under everything. */
+  /** Sets the drawing order: the piece is behind the person who uses it, and a carpet is under everything. */
   sortIn(): void {
     const foot = this.row.interactiveType ? this.height : LEG_HEIGHT;
     this.zIndex = this.row.bCarpet ? DEPTH.carpet(this.y) : DEPTH.of(this.y + foot);

@@ -189,7 +189,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (house.nodeChangeFloor) house.nodeChangeFloor.nodeBtn = this.addDeed(house.nodeChangeFloor.node, stairs, () => this.tryChangeFloor());
     this.houseBrowsingController = controller;
 
-    // A tap leads to what it touches, also in the area of the joystick.
+    // A tap makes the player walk to the tapped place, also if it is in the area of the joystick.
     const touch = (at: Point) => this.touchHouse(this.nodeCamera.getComponent(Camera)!.toContent(at));
     this.nodeTouch.setContentSize(2 * engine.width, 2 * engine.height);
     registerTouchHandler(this.nodeTouch, (finger) => finger.isClick() && touch(finger.getLocation()));
@@ -329,7 +329,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   override update(dt: number): void {
     if (!this.isResourceLoaded() || this.bClosing) return;
     const controller = this.houseBrowsingController?.houseBrowsingRoleController;
-    // A question from before bedtime waits behind the house until the morning, and doesn't stop the night.
+    // A `vPromptDialog` that was open before bedtime stays hidden behind the house until the morning, so it doesn't stop the night.
     const bAsked = (DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay) || DialogBase.CUR_VIEWS.vStoryDialog;
     // The clock stops while the player sits at the table.
     if (!this.bChangeDay) {

@@ -30,7 +30,7 @@ export interface EditorContext {
   /** Whether the player comes from inside the house, and goes back there. */
   bFromHome?: boolean;
 }
-/** A cell of the list, which passes on every movement of a finger. */
+/** A cell of the furniture list. It reports every movement of a finger that touches it. */
 interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touch): void }> {
   fillData(furnitureId: number): void;
 }
@@ -41,7 +41,7 @@ const EAVES = 12;
 /** Width of the garden that is shown on either side. */
 const STRIP = 50;
 const SMALLEST = 0.6;
-/** Height of the strip for the name of the screen, which would hide things on the walls. */
+/** Height of the strip for the screen's title. The house is placed below this strip, or the title would hide things on the walls. */
 export const SIGN = 64;
 /** Hour whose light is shown, so that the player sees the rooms well at any hour. */
 const NOON = 12;
@@ -68,7 +68,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   protected mayStandIn(_roomId: number, _row: FurnitureRow): boolean {
     return true;
   }
-  /** Cells of a page, and their scale. */
+  /** Cells on a page of the furniture list, and their scale. */
   protected readonly page: number = 9;
   protected readonly cellScale: number = 1;
 
@@ -127,7 +127,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   // ——— the house
 
   protected buildUi(): void {
-    // If another finger takes the stairs, a held piece stays in the bag, or where it stood.
+    // If a finger changes the floor while another one holds a piece, the piece goes back into the bag, or to where it stood.
     this.letGo();
     this.nodeRoot.removeAllChildren();
     this.allFurnitures = [];
@@ -150,14 +150,14 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.house.makeRoom(this.allFurnitures);
   }
   /**
-   * Called when the day ends here. Returns the scene, so that it stays on the screen after the dialog has closed. A held piece is back in its place,
-   * and nothing can be touched.
+   * Called when the day ends here. Returns the scene, so that it stays on the screen after the dialog has closed. Before that a held piece goes back
+   * to its place, and the furniture ignores touches.
    */
   leaveRoom(): Node {
     const { nodeRoot, camera } = this;
     this.buildUi();
     for (const piece of this.allFurnitures) unregisterTouchHandler(piece);
-    // It is dark outside, and all rooms are lit. 0 is for the furniture, which doesn't know its room here.
+    // All rooms are lit. 0 is for the furniture, because the editor doesn't set the room of each piece.
     this.house.shine(game.mgrGameTimer.getHour(), new Set([0, ...Object.keys(this.roomInfo).map(Number)]), this.allFurnitures);
     camera.bounds = null;
     camera.zoomRatio = AT_HOME;
@@ -176,7 +176,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.camera.bounds = this.reach();
     this.camera.lookAt(this.houseWidth / 2 - (x + width / 2) / zoom, (this.houseHeight + below - above) / 2 - (y + height / 2) / zoom);
   }
-  /** The camera can also show what the list covers: the player pulls it out from under the list. */
+  /** Returns how far the camera can move: the player can also drag into view what the list covers. */
   private reach(): Rect {
     const { zoomRatio } = this.camera;
     const { x, y, width, height } = this.freeOfList;
@@ -241,7 +241,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
 
   // ——— carrying
 
-  /** Whether this finger holds the piece. One finger holds a single piece until it is lifted. */
+  /** Whether this finger holds the piece. Until it is lifted, no other finger can hold one. */
   private isHeldBy(touch: Touch): boolean {
     if (touch.bBegin && this.finger === null) this.finger = touch.getID();
     return this.finger === touch.getID();
@@ -361,7 +361,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.roomId = room.roomId;
     const snap = (point: number, corner: number) => corner + side * Math.floor((point - corner) / side);
     const corner = { x: snap(at.x, room.x), y: snap(at.y, room.y) };
-    // A wall is low, so the piece hangs on it at whatever height the finger points.
+    // A wall isn't high. If the finger points above or below it, the piece still hangs on the wall.
     if (room.bWall) corner.y = Math.max(room.y, Math.min(corner.y, room.y + room.height - this.gridsPaHeight));
     this.gridsPa.position = corner;
     this.bPut = this.checkCanPut(room.roomId, corner);
@@ -499,7 +499,10 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const piece = this.curFurnitureNode;
     if (piece && !piece.row.bBanRotate) this.translateFurniture(piece, nextType(piece.furnitureType));
   }
-  /** Turns a piece by putting another one in its place. If that doesn't fit it is shown all the same, but the record keeps the old side. */
+  /**
+   * Turns a piece by replacing it with a new one that faces the next side. If the new piece doesn't fit, it is shown all the same, but the record
+   * keeps the old side.
+   */
   private translateFurniture(old: Furniture, type: FurnitureType): void {
     const piece = this.place(new Furniture(old.furnitureId, type), old.position);
     piece.idx = old.idx;

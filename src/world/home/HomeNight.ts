@@ -22,7 +22,7 @@ import { household } from './household';
 import { nightsIn } from './nights';
 import type { HouseBuyEventRow } from './rows';
 
-/** Seconds of the way home, of sleep, and of the text in the morning. */
+/** `WALK`, `SLEEP`, `CLOSING`: seconds of the way home, of sleep, and of the text in the morning. */
 const WALK = 7;
 const SLEEP = 4;
 const CLOSING = 3;
@@ -50,7 +50,7 @@ export class HomeNight {
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
-  /** Texts that were told lately in any home, because each home has its own rows for the same event. */
+  /** Morning texts of the last nights in all homes. Texts and not rows, because each home has its own row for the same event. */
   private static readonly turns = new Turns<string>();
   /** The event of tonight. */
   dialogue: HouseBuyEventRow | undefined;
@@ -72,7 +72,7 @@ export class HomeNight {
     FSM.rgState(this.ST_SLEEP_PEACE_FULLY, this.inSleepPeaceFully, null, null, this);
     FSM.rgState(this.ST_SETTLEMENT, this.inSettlement, null, null, this);
   }
-  /** Covers the house with the way home from the first frame on. */
+  /** Begins with the way home. It covers the house from the first frame on. */
   begin(): void {
     this.FSM.setNextState(this.ST_INIT_SCENE);
     this.FSM.update(0);
@@ -259,7 +259,7 @@ export class HomeNight {
     household.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;
   }
-  /** Ends the night. Returns the chat that waits in the morning, or 0. A night that was broken off counts, too. */
+  /** Ends the night, and returns the chat that waits in the morning, or 0. A night that was interrupted has its effects, too. */
   end(): number {
     this.settle();
     return this.chatId;

@@ -27,7 +27,7 @@ export interface HomeStore {
   getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Returns the id of the new piece; below 1 if it is refused. */
   addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number;
-  /** Values that are missing or 0 stay as they are. */
+  /** Moves or turns a piece. Values that are missing or 0 stay as they are. */
   changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void;
   deleteHouseData(idx: number): void;
 }

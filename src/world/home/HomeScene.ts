@@ -5,7 +5,7 @@ import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 
-/** The scene around people and doors in a house, with all that they need of it. */
+/** What the people and doors in a house need from the scene around them. */
 export interface HomeScene {
   readonly bChangeDay: boolean;
   /** The layer above everything else, with the coordinates of the scene. */

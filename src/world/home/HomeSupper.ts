@@ -21,9 +21,9 @@ const PAUSE = 0.8;
 /** Height of a sitting person's head above their feet. */
 const HEAD = 100;
 const DISH = 34;
-/** 小板凳 of `furniture_db`. */
+/** Id of 小板凳, a small stool, in `furniture_db`. */
 const STOOL = 104004027;
-/** Floor that each person takes in a row, and that the pot takes in front of them. */
+/** `SEAT_WIDTH`: width that a person needs in a row. `CLOTH`: depth of the floor that the pot needs in front of them. */
 const SEAT_WIDTH = 74;
 const CLOTH = 40;
 /** Distance from a wall to a person who sits with the back to it. */
@@ -31,7 +31,10 @@ const BACK = 18;
 /** Distance from a wall to people who sit there without a table: nearer they would seem to hang on it. */
 const OFF_WALL = 60;
 
-/** Supper for everybody who is at home. They sit on the chairs round the table and side by side, and speak one after the other. */
+/**
+ * Supper for everybody who is at home. They sit at the table, on chairs or stools, or on the floor if there is no table. Then they speak one after
+ * the other.
+ */
 export class HomeSupper {
   /** Whether everybody sits at the table. The screen is dark while they sit down and get up. */
   private bEating = false;

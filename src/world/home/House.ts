@@ -21,7 +21,7 @@ export interface Room extends Rect {
 
 /** The wall behind a room has the id of the room plus this. */
 const WALLS = 100;
-/** The room in front of a wall, in whose light the things on the wall hang. */
+/** Returns the room in front of a wall, whose light also falls on the things on the wall. The id of a room stays as it is. */
 export const roomBefore = (roomId: number): number => roomId % WALLS;
 /** Height of the part of a wall on which things can hang. */
 const HANGING = 80;
@@ -39,7 +39,7 @@ const HANDS = [
 ] as const;
 /** Fractions of red, green and blue that the garden loses at night. */
 const DARKER = [0.52, 0.46, 0.2];
-/** `UNLIT`: opacity of the shade over an empty room at night. `THINGS`: fractions of red, green and blue that furniture loses there. */
+/** `UNLIT`: opacity of the shade over an empty room at night. `THINGS`: fractions of red, green and blue that furniture loses in such a room. */
 const UNLIT = 100;
 const THINGS = [0.32, 0.34, 0.18];
 /** Space that a person needs beside, below and above the point where they stand. */
@@ -84,7 +84,7 @@ export class House extends Node {
   private readonly barriers: Rect[] = [];
   /** Ways round walls and furniture. */
   private ways: FloorWays | null = null;
-  /** Ways that also lead round beds, for all walks that don't end in one. */
+  /** Ways that also lead round beds, for all walks that don't end in a bed. */
   private strolls: FloorWays | null = null;
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
@@ -178,7 +178,7 @@ export class House extends Node {
     show(node.getComponent(Sprite)!, path);
   }
 
-  /** Takes down things of the house where the player hangs something else. */
+  /** Hides wall decorations that came with the house where the player has hung something else. */
   makeRoom(things: readonly Furniture[]): void {
     const hung = things.filter(({ row }) => row.type === FURNITURE_USE_TYPE.onWall);
     for (const old of this.left) {
@@ -303,7 +303,7 @@ export class House extends Node {
     if (front.length) this.buildLowWall(front, left, right);
     const { rise } = back[0]!;
     const roof = back[0]!.y + back[0]!.height;
-    // Round the house, and above the highest wall
+    // The outer walls, and the ledge above the highest wall.
     const foot = GARDEN.below;
     const edge = (box: Rect) => flat(this.ground, box, STONE);
     edge({ x: left - SIDE_WALL, y: foot - WALL_FOOT, width: right - left + 2 * SIDE_WALL, height: WALL_FOOT });

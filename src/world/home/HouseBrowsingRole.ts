@@ -26,7 +26,7 @@ const HEAD = 115;
 const WORDS_SECONDS = 5;
 /** Distance from the player up to which a person's words would cover the player's own button. */
 const BESIDE = 170;
-/** Height of this button. */
+/** How far a person's name and words move up then, to make room for the button. */
 const BUTTON_HEIGHT = 52;
 const BETWEEN_WORDS = [15, 20] as const;
 
@@ -36,19 +36,19 @@ const saidLately = new Turns<ParentsDialogueRow>();
 export interface Hours {
   leaveTime: number;
   backTime: number;
-  /** Whether the person comes home just when the player does, whatever the hours say. */
+  /** Whether the person comes home at the same moment as the player, whatever the hours say. */
   bJustComing?: boolean;
 }
 export function isOut({ leaveTime, backTime, bJustComing }: Hours): boolean {
   const hour = game.mgrGameTimer.getHour();
   return !bJustComing && hour >= leaveTime && hour < backTime;
 }
-/** A member of the family, wherever it lives. */
+/** A member of the family, in any of the family's homes. */
 export interface FamilyMember {
   roleType: number;
   /** The person's name on the map, such as `NPCFather`. */
   npcName: string;
-  /** How the player calls the person. */
+  /** What the player calls the person, such as 爸爸. */
   called: string;
   hours(): Hours;
   /** The reason why the person is out, as text. */
@@ -158,7 +158,7 @@ export abstract class HouseBrowsingRole extends Node {
     else this.hideNpcTitle();
     this.hangSigns();
   }
-  /** Moves the person's name and words along. They have a layer above all people and the joystick. */
+  /** Keeps the person's name and words above their head. Both are on a layer above all people and the joystick. */
   private hangSigns(): void {
     // Names and words move up if the player's own button is near.
     const above = this.panel.bOffersDeed && this.getDistance() < BESIDE ? BUTTON_HEIGHT : 0;

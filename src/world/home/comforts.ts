@@ -1,4 +1,4 @@
-/** The lines over a meal in their order, each with its speaker's name on the map; `role` is the player. */
+/** The talk during a meal: its lines in order, each with the speaker's name on the map; `role` is the player. */
 export type TableTalk = readonly (readonly [who: string, says: string])[];
 export interface Meal {
   /** Icon of the dish in the middle of the table. */
@@ -19,7 +19,10 @@ export type Pastime = 'window' | 'wall' | 'letter' | 'stool' | 'together';
 export interface Comforts {
   /** Whether it is evening, and the player hasn't eaten at home yet. */
   isSupperTime(): boolean;
-  /** Lets the player choose a meal. `served`: called once it is paid for and eaten, so that it counts even if the scene closes then. */
+  /**
+   * Lets the player choose a meal. `served`: called once the meal is paid for and its effects are applied, so that it counts even if the player
+   * leaves before the talk.
+   */
   laySupper(guests: readonly string[], served: (meal: Meal) => void): void;
   /** Called after the meal, and lets its time pass. */
   clearTable(): void;
@@ -28,7 +31,7 @@ export interface Comforts {
   pass(pastime: Pastime): void;
   /** Called when the player has lain down. In the evening they may end the day there, before that they may rest. */
   lieDown(): void;
-  /** The bed in which the player lay down last in this home, a `live_type`. It stays theirs. */
+  /** Returns the bed in which the player last lay down in this home, where they also sleep at night. `home`: a `live_type`. */
   getBed(home: number): BedPlace | undefined;
   keepBed(home: number, bed: BedPlace): void;
   /** Lets the player cook on their own stove. `guests`: the family at home. `back`: leads home again. */
@@ -36,10 +39,11 @@ export interface Comforts {
 }
 
 /**
- * Lets the player eat, cook, rest and pass the evening at home. `laySupper(guests, served)` lets them choose a meal and gives the talk over it,
- * `lieDown()` ends the day in bed or offers an hour's rest, `cook(guests, back)` leads to the stove. `mgrAtHome` has the rules,
- * `content/goods/suppers.ts` the talks. A line that names a thing asks whether it stands there: `THINGS(table)>0`; one that speaks of debts asks
- * `OWES`.
+ * Lets the player eat, cook, rest and pass the evening at home.
+ * `laySupper(guests, served)` lets them choose a meal and gives the talk during it, `lieDown()` ends the day in bed or offers an hour's rest,
+ * `cook(guests, back)` leads to the stove. `mgrAtHome` has the rules.
+ * The talks are in `content/goods/suppers.ts`. If a line mentions a piece of furniture, its condition asks whether the player has one:
+ * `THINGS(table)>0`. If it mentions debts, the condition is `OWES`.
  * @piece home
  */
 export const comforts = {} as Comforts;

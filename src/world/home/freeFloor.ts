@@ -10,7 +10,7 @@ export const BODY = { side: 34, height: 110 } as const;
 const MARGIN = 16;
 /** Distance between two people at which neither hides the other's face. */
 const PERSON_DISTANCE = 2 * BODY.side;
-/** Value of a place that can be reached without walking over a table, compared with distances to other people. */
+/** Bonus for a place that can be reached without walking over a table. It counts more than any distance to other people. */
 const CLEAR_WAY_VALUE = 1000;
 /** Number of random places that are tried. */
 const MAX_TRIES = 30;
@@ -23,7 +23,7 @@ function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
   const kept = ({ box, bBed }: Furniture) => (bBed ? { ...box, y: box.y - BEDSIDE, height: box.height + BEDSIDE } : box);
   return !furniture.some((piece) => !piece.row.bCarpet && overlaps(kept(piece), feet));
 }
-/** Distance to the nearest other person. Behind a person it counts less, because one hides the other's face. */
+/** Distance to the nearest other person. Between a person in front and one behind it counts less, because the one in front hides the other's face. */
 const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
   Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * PERSON_DISTANCE) / BODY.height)));
 
@@ -35,7 +35,7 @@ function shared(a: Rect, b: Rect): number {
   const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
   return width > 0 && height > 0 ? width * height : 0;
 }
-/** Finds the nearest free floor of this size. If there is none, it takes the place on which least stands. */
+/** Finds the nearest free floor of this size. If there is none, returns the place with the least furniture on it. */
 export function findPlace(rooms: readonly Rect[], { width, height }: Size, taken: readonly Rect[], near: Point): Rect | undefined {
   let best: { place: Rect; covered: number; far: number } | undefined;
   for (const room of rooms)

@@ -10,7 +10,8 @@ export const GARDEN = { side: 210, below: 70, above: 50 } as const;
 /** Thickness of a wall that runs from front to back. */
 export const SIDE_WALL = 14;
 /**
- * Visible height of the walls behind the front rooms, and behind those at the back. The first are low, so that the next room is visible over them.
+ * `LOW_WALL`: visible height of the walls behind the front rooms, so that the rooms at the back can be seen over them. `HIGH_WALL`: the same for the
+ * walls at the back.
  */
 export const LOW_WALL = 34;
 const HIGH_WALL = 106;

@@ -11,7 +11,7 @@ export class Pose {
     private readonly at: Point,
     private readonly animation: string,
     private readonly depth: number,
-    /** Otherwise figures look to the left, or lie with their heads to the right. */
+    /** Whether the figure is mirrored. If not, it looks to the left, or lies with its head to the right. */
     private readonly bMirrored = false,
     private readonly angle = 0,
   ) {}

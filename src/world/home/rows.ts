@@ -21,9 +21,9 @@ export interface FurnitureRow {
   desc: string;
   /** One of `FURNITURE_USE_TYPE`. */
   type: number;
-  /** Picture of the whole floor or wall with it. */
+  /** For floors and wallpapers: the picture of the whole floor or wall. */
   img?: string;
-  /** Comfort that it adds to the house in the country, and how many of it may be there. */
+  /** `prosperous`: comfort that the piece adds to the house in the country. `maxAmount`: how many of it may be there. */
   prosperous: number;
   maxAmount: number;
   /**

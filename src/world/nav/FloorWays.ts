@@ -59,7 +59,7 @@ export class FloorWays {
     }
     return best;
   }
-  /** Returns the next square on the way to `to`, for each square from which it can be reached. */
+  /** For each square from which `to` can be reached, returns the next square on the way there. */
   private back(to: number): Map<number, number> {
     const next = new Map([[to, to]]);
     const isOpen = (column: number, row: number) =>
@@ -68,7 +68,7 @@ export class FloorWays {
       const [column, row] = [square % this.columns, Math.floor(square / this.columns)];
       for (const { x, y } of AROUND) {
         const beside = (row + y) * this.columns + column + x;
-        // A diagonal step between two corners that touch isn't possible.
+        // A diagonal step isn't possible between two blocked squares that touch at their corners.
         if (isOpen(column + x, row + y) && isOpen(column + x, row) && isOpen(column, row + y) && !next.has(beside)) next.set(beside, square);
       }
     }

@@ -7,7 +7,7 @@ import type { MeshTriangle } from './MeshTriangle';
 
 /** The box round the map lies this far outside it, besides the margin of the triangulation. */
 const MARGIN = 500;
-/** Points closer than this on both axes are one. */
+/** Points that are closer than this on both axes count as the same point. */
 const SAME = 1;
 
 /** Turns the outlines of obstacles on a map into a navigation mesh, in steps, so that an editor can show the progress. */

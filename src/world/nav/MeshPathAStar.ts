@@ -53,7 +53,7 @@ export class MeshPathAStar {
     return { allPoints, allEdges, allTriangles, allPolygons };
   }
 
-  /** Returns the chain of polygons from one to the other, with both. */
+  /** Returns the chain of polygons from `start` to `end`, both included. */
   static findPath(start: MeshPolygon, end: MeshPolygon): { bFind: boolean; path: MeshPolygon[] } {
     MeshPathAStar.openList = new OpenList();
     MeshPathAStar.closeList = new Set();

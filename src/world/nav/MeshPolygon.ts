@@ -13,7 +13,7 @@ export class MeshPolygon {
   points: Point[] = [];
   /** Edge k leads from point k to the next one. */
   edges: MeshEdge[] = [];
-  /** Polygons that share an edge with it, itself among them. */
+  /** Polygons that share an edge with this one, and this one itself. */
   neighbours: MeshPolygon[] = [];
   bObstacle = false;
   centerOfGravity: Point = { x: 0, y: 0 };

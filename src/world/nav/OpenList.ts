@@ -3,7 +3,7 @@ import type { MeshPolygon } from './MeshPolygon';
 interface Entry {
   polygon: MeshPolygon;
   F: number;
-  /** Number of the entry. With the same F, the entry that was added first leaves first. */
+  /** Number of the entry. Of two entries with the same F, the one that was added first is taken first. */
   order: number;
 }
 

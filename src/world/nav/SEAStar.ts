@@ -2,10 +2,10 @@ import { chainTo, DIRECTIONS, stepCost, wayLeft } from './gridSteps';
 import type { GridPath } from './PathAStar';
 import { type SEGrid, SEGridType } from './SEGrid';
 
-/** A way that would cost more isn't found. */
+/** Highest cost of a way. Longer ways aren't found. */
 const MAX_COST = 100_000;
 
-/** Finds a way over a small grid, with every cell of it. */
+/** Finds a way over a small grid. The result contains every cell of the way. */
 export class SEAStar {
   static grids: readonly (readonly SEGrid[])[] = [];
   static openList: Record<number, SEGrid> = {};

@@ -117,7 +117,10 @@ export class WayGraph {
     return between;
   }
 
-  /** Returns the way between two free positions. It ends where the second one joins the ways: the walker goes the last steps alone. */
+  /**
+   * Returns the way between two free positions. It ends at the point of the streets that is nearest to `to`, and the walker goes the last steps
+   * without it.
+   */
   findPath(from: Point, to: Point, names: readonly [from: string, to: string] = ['fromP', 'endP']): WayFound {
     this.reset();
     const [begin, end] = [this.findNearlyStopPoint(from.x, from.y), this.findNearlyStopPoint(to.x, to.y)];

@@ -1,4 +1,4 @@
-/** The eight cells round one, in the order in which searches try them. */
+/** Steps from a cell to its eight neighbours, in the order in which searches try them. */
 export const DIRECTIONS: readonly (readonly [row: number, column: number])[] = [
   [-1, 0],
   [-1, 1],

@@ -17,7 +17,7 @@ const yard = (...rows: string[]): PathGrid[][] =>
 const small = (...rows: string[]): SEGrid[][] =>
   rows.map((line, x) => [...line].map((sign, y) => Object.assign(new SEGrid(), { pos: { x, y }, type: sign === '#' ? SEGridType.obstacle : 0 })));
 
-it('leaves out the cells between which the way is straight', () => {
+it('a way contains only the cells where it turns', () => {
   const grids = yard('.....', '.....', '####.', '.....', '.....');
   const at = (row: number, col: number) => grids[row]![col]!;
   const places = ({ path }: { path: PathGrid[] }) => path.map(({ row, col }) => [row, col]);
@@ -49,7 +49,7 @@ it('a stored way is returned only on request, and until it is cleared', () => {
   PathAStar.bUseCached = false;
 });
 
-it('a cell stays closed until the last node has left it', () => {
+it('a cell stays blocked until the last node has left it', () => {
   const cell = new PathGrid();
   const [one, two] = [new Node(), new Node()];
   cell.addEffectNodes(one);
@@ -60,7 +60,7 @@ it('a cell stays closed until the last node has left it', () => {
   expect(cell.type).toBe(PathGridType.normal);
 });
 
-it('finds every cell of a short way, and gives up on one that is too long', () => {
+it('finds every cell of a short way, and no way that is too long', () => {
   const grids = small('..#', '.#.', '...');
   const found = SEAStar.findPath(grids, grids[0]![0]!, grids[2]![2]!);
   expect(found.path.map(({ pos }) => [pos.x, pos.y])).toEqual([

@@ -46,7 +46,7 @@ it.each([
   { width: 200, away: 50 },
   { width: 60, away: 30 },
   { width: 40, away: 25 },
-])('bends $away beside the corner of a door that is $width wide', ({ width, away }) => {
+])('a way bends $away units from the corner of a door that is $width wide', ({ width, away }) => {
   const polygons = rooms([0, 100, 100, 100 + width], [100, 200, -500, 500]);
   const middle = 100 + width / 2;
   expect(route(polygons, { x: 0, y: middle }, { x: 150, y: -400 })).toEqual([
@@ -56,7 +56,7 @@ it.each([
   ]);
 });
 
-it('a way is straight where it can be, and none leads to a wall', () => {
+it('a way is straight if that is possible, and no way ends in a wall', () => {
   const polygons = rooms([0, 100, 0, 90], [100, 200, 10, 100], [200, 300, 0, 80]);
   const way = [
     [5, 50],
@@ -128,7 +128,7 @@ it('a way takes the nearer lane between two long streets', () => {
   }
 });
 
-it('the triangulation also ends where houses overlap', () => {
+it('the triangulation also comes to an end if houses overlap', () => {
   const builder = new MeshBuilder(400, 400, 200, [box(-100, -10, 100, 10), box(-17, -100, 10, 103)]);
   expect([...builder.trianglation()].length).toBeLessThan(20);
   builder.toConvexPolygon();

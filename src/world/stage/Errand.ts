@@ -30,7 +30,7 @@ export function wayRound(walker: Node, to: Point): Point[] {
     const { x, y, width, height } = boxOf([collider]);
     return { x: x - left, y: y - below, width: width + feet.width + 2 * SHOULDER, height: height + feet.height + 2 * SHOULDER };
   });
-  // Without anything solid, the room is still being built, and no way leads anywhere.
+  // If nothing is solid, the room is still being built, so there is no way yet.
   if (closed.length === 0) return [];
   return new FloorWays(boundsOf(closed.flatMap(cornersOf)), closed).wayTo(walker, to);
 }

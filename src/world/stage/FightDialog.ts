@@ -16,7 +16,7 @@ import { scuffle } from './scuffle';
 
 const SCALE = 0.72;
 const HEAD = 196;
-/** Seconds between two lines, for which the two answer the player, and until they leave. */
+/** Seconds. `INTERVAL`: between two lines. `DURATION`: for which the two people answer the player. `END`: from then until they leave. */
 const [INTERVAL, DURATION, END] = [2, 5, 1] as const;
 const GESTURE = 3;
 const ANGRY = 0xffe3dc;
@@ -44,9 +44,9 @@ export interface Fighter {
 /** A line before the fight. */
 interface Opening {
   dialogue: string;
-  /** Seconds before it is said. */
+  /** Seconds before the line is said. */
   delay: number;
-  /** 1 if the left one says it. */
+  /** 1 if the person on the left says the line, else the person on the right does. */
   playerPos: number;
   nextId?: number;
 }
@@ -56,10 +56,10 @@ export interface Reaction {
   gesture: 'baoan_sorry' | 'baoan_zulan';
   /** Chance that it works, 0–1. */
   chance: number;
-  /** Moments of the quarrel whose lines are said if it works, and if it doesn't. */
+  /** Moments of the quarrel whose lines follow: `good` if the reaction works, and `bad` if it doesn't. */
   good: number;
   bad: number;
-  /** Whether the quarrel is over at once if it works. */
+  /** Whether a reaction that works ends the quarrel at once. */
   bSettles?: boolean;
 }
 
@@ -80,7 +80,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private selfSpeaking!: Speaking;
   private smokeEffect: Node | null = null;
   private smokeWords: Speaking | null = null;
-  /** Seconds since the present step began, and until the next line. */
+  /** `curTime`: seconds since the present step began. `curDelayTime`: seconds until the next line. */
   protected curTime = 0;
   private curDelayTime = 0;
   private curPlayingTalkingId = 0;
@@ -157,7 +157,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.curDelayTime -= seconds;
     this.steps[this.state]!();
   }
-  /** The steps of a quarrel in their order. One that ends without a fight may bring its own steps. */
+  /** The steps of a quarrel in their order. A view whose quarrel can end without a fight brings its own steps. */
   protected readonly steps: Record<string, () => void> = {
     FIGHT_PRE_TALK: () => this.tryPlayFightPreTalk(),
     FIGHT_RUN_TOGETHER: () => {},

@@ -16,10 +16,10 @@ export class StallGuest extends Speaking {
   moveSpeed = 100;
   spine: Spine | null = null;
   private walk: Tween<Node> | null = null;
-  /** Number of the last words among all customers: who spoke later has a higher one. */
+  /** Tells which customer spoke last: the later a customer has spoken, the higher is their number. */
   private turn = 0;
 
-  /** Returns false if there is no such figure. */
+  /** Gives the customer a figure. Returns false if there is no such figure. */
   wear(figure: string, scale: number, parent = this.node): boolean {
     this.spine = game.mgrPool.get('spine', figure);
     if (!this.spine) return false;

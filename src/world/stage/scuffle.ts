@@ -28,7 +28,7 @@ const wave = (limb: Node, angle: number, swing: number, seconds: number): void =
     .start();
 };
 
-/** Draws a cloud in which two people fight. `holds`: arms of `game/scuffle`, by what is in the hand. */
+/** Draws a cloud in which two people fight. `holds`: pictures of arms in `game/scuffle`, named after what the hand holds. */
 export function scuffle(parent: Node, x: number, y: number, who: readonly [string, string], holds: readonly string[]): Node {
   const cloud = at(parent, x, y, 100);
   const dust = game.mgrPool.get('animNode', ANIM_NODE_DB_ID.kQuor_fightsmoke01);

@@ -43,7 +43,7 @@ it('a customer walks to a place, turns back on the way to the next, and returns 
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(true);
 });
 
-it('a finger taps, carries something to the bin, or lets it go beside the bin', async () => {
+it('tells a tap from a thing that is dragged into the bin or beside it', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vPromptDialog');
   const stall = play.view('vPromptDialog').addChild(new Node().setContentSize(1024, 576), 1000);

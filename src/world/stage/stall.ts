@@ -74,11 +74,14 @@ export interface Held {
   /** Shown from the first movement until the finger is lifted. */
   copy: Node;
   over?(at: Point): void;
-  /** Called when it is let go, but not for a tap. */
+  /** Called when the finger lets go after it has moved, and not for a tap. */
   drop(at: Point): void;
 }
 
-/** Tells taps on an area from things that are dragged out of it, and carried over everything else there. */
+/**
+ * Handles touches on an area. `tap`: called for a tap. `pickUp`: returns what follows a finger that moves, above everything else in the area; null
+ * for nothing.
+ */
 export function tapOrDrag(area: Node, tap: (at: Point) => void, pickUp: (at: Point) => Held | null): void {
   let held: Held | null = null;
   registerTouchHandler(area, (touch) => {

@@ -22,14 +22,20 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** Limits for the place of a thought. `home`: its usual place. `left`, `top`: the part of the screen that is free. `words`: what would cover it. */
+/**
+ * Limits for the place of a thought. `home`: its usual place. `left`, `top`: edges of the free part of the screen. `words`: other bubbles that would
+ * cover the thought.
+ */
 export interface Room {
   home?: Point;
   left?: number;
   top?: number;
   words?: readonly Rect[];
 }
-/** Puts a thought at its `home`, then moves it aside, down, and up over what would cover it, as far as it takes to read it whole. */
+/**
+ * Puts a thought at its `home`. Then moves it as far as is needed to read the whole text: onto the free part of the screen, and above the bubbles in
+ * `words`.
+ */
 export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left = 0, top = engine.height, words = [] }: Room = {}): void {
   thought.setPosition(home.x, home.y);
   const { x, y, width, height } = thought.localBounds;
