@@ -97,7 +97,7 @@ describe('the long project', () => {
     { moved: { 1: { 11: 150 }, 2: { 21: 50 } }, percent: 75 },
     { moved: { 1: { 11: 150 }, 2: { 21: 100 } }, percent: 100 },
     { moved: { 1: { 11: 1 }, 9: { 90: 99 } }, percent: 0.5 },
-  ])('$moved is $percent % of a target of 100 bricks each', async ({ moved, percent }) => {
+  ])('$moved is $percent % of two targets of 100 bricks each', async ({ moved, percent }) => {
     const play = await inTown();
     const { game } = play;
     const targets1: [number, number][] = [
