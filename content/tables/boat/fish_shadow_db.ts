@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 const FISH = 1;
 const BOX = 2;
 
-// An evening on the boat brings a dozen of them, worth two hours' pay. One in ten is large and fights.
+// An evening's trip brings about a dozen catches, worth as much as two hours of work. One in ten is a large fish that fights on the hook.
 export default rows('fish_shadow_db', 'screens', [
   {
     id: 1,

@@ -6,7 +6,7 @@ import { play_method } from '@/zvframework/Const';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const PIER = 224;
-/** 鲁伯 */
+/** NPC id of 鲁伯, the fisherman with the boat. */
 const FISHERMAN = 31;
 const PLANKS = [10_002_525, 10_002_526, 10_002_527, 10_002_528, 10_002_529, 10_002_530];
 const HOOK = 10_002_519;

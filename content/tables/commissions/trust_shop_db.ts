@@ -11,12 +11,15 @@ const things = new Map([bagClothes, foods, furniture, money, papers].flatMap(({ 
 const ANY = -1;
 const BOOK = 9530;
 
-/** Goods by place on the shelf: [item, coins, purchases a week, amount]. A coin is worth 10 元. */
+/**
+ * The places of the shelf. Goods that share a place take turns, a week each. A good: [item, price in coins, purchases a week, amount]; a coin is
+ * worth 10 元.
+ */
 const shelf: [itemId: number, price: number, most?: number, amount?: number][][] = [
   [[BOOK, 5, 1]],
   [[Item.ITEM_ID_TRUST_CARD, 3, 3]],
   [[Item.ITEM_ID_FREE_AD_TICKET, 4, 3]],
-  // Home-made food takes turns, and never sells out.
+  // Home-made food never sells out.
   [
     [104001014, 2, ANY, 3],
     [104001013, 2, ANY, 4],

@@ -4,7 +4,10 @@ import { type Content, checks, loops } from '#content/checks';
 const ROUNDS = [0, 1, 2, 3, 4, 5];
 const DRAWN = 3;
 
-/** Names the fault of a site that can't be finished: its belts must make what its baskets want, and the baskets must want what the site counts. */
+/**
+ * Returns what is wrong with a building site that can't be finished. Its belts must make the bricks that its baskets want, and the baskets must want
+ * the bricks of its targets.
+ */
 function unbuildable(content: Content, lines: readonly number[], basketGroup: number, targets: readonly [type: number, amount: number][]) {
   const made = new Set(lines.flatMap((id) => content.row('move_brick_product_line_db', id)?.brickId ?? []));
   const baskets = content.rows('move_brick_basket_db').filter(({ goup, type }) => goup === basketGroup && type === 0);

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
-// Three workers move 50 to 90 bricks each, at 6 元. After wages, tools and the money put in, six hours leave the player 500 元 in the first shifts, and
-// 1,000 in the best.
+// Each of the three workers moves 50 to 90 bricks, at 6 元 a brick. After wages, tools and the money put in, six hours bring the player 500 元 in the
+// first shifts, and 1,000 元 in the best.
 export default rows('contracter_engineering_item_db', 'common', [
   {
     id: 1,

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 /** Kinds of bricks. */
 const [red, paving, tile] = [1, 2, 3];
 
-// The walls, the yard and the bathrooms take two good days each.
+// The three phases are the walls, the yard and the bathrooms. Each takes two good days of work.
 export default rows('contracter_long_term_move_brick_stage_db', 'common', [
   {
     id: 1,

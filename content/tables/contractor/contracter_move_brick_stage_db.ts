@@ -5,8 +5,8 @@ import type { ContracterMoveBrickStageRow } from '@/game/contractor/rows';
 const [red, paving, tile] = [1, 2, 3];
 
 /**
- * A site that runs three minutes and counts as six hours. It has one basket for each worker, so a full one that isn't sent off costs one of them
- * time.
+ * A building site that runs for three real minutes and counts as six game hours. There is one basket for each worker, so a worker has to wait while a
+ * full basket isn't sent off.
  */
 const site = (id: number, productionLines: number[], targets: ContracterMoveBrickStageRow['targets']): ContracterMoveBrickStageRow => ({
   id,

@@ -3,7 +3,7 @@ import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
 
-/** Steps that lead to the last page of the job board wait until that page is open. */
+/** Steps that lead to the last page of the job board wait while that page is closed, after the flood. */
 const onTheBoard = { waits: [['TOWNCLOSED==0', '灾后先修房子；等镇上评出明星，板子上才有带队的活']] } as const;
 
 /** From brick carrier to contractor, the same in both lives: an exam, three workers, and a first shift. */
@@ -115,7 +115,7 @@ const way = join(
   ]),
 );
 
-/** 雷叔 asks players who have carried bricks for long enough: after the first series that ends with bricks. */
+/** 雷叔, the foreman, invites players who have carried bricks for long enough: after the first series of steps that ends with that job. */
 const crewBegins = { his: asks(3001, [7, 18], 'PLOTTASK(1682)>2'), hers: asks(3001, [7, 18], 'PLOTTASK(30000370)>2') };
 
 export default wayIn({

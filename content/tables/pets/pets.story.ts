@@ -7,7 +7,7 @@ const [FOR_HIM, FOR_HER] = [225_004_010, 225_004_110];
 const [WINDOW, ACCOUNTS] = [325_004_010, 325_004_050];
 const SHOP = 'BuildingPetHouse';
 
-/** From the first look through the window to a pet's next level. */
+/** The steps with the player's first pet, from taking it home to its next level. */
 const steps = (id: number): Step[] => [
   {
     id: id + 10,

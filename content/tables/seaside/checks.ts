@@ -27,7 +27,8 @@ export default checks({
     wants: ['id'],
     'itemWeight[].0': 'mussel_item_db',
     blessingItem: 'mussel_item_db',
-    // A mussel must hold a little less than it costs, with the pearl that is certain in the end.
+    // On average, a mussel's pearls must be worth a little less than the mussel costs, including the rare pearl that is guaranteed after some
+    // mussels.
     rule: ({ priceRange, numWeight, itemWeight, blessingItem = 0, needBlessingValue }, { row }) => {
       const mean = (list: readonly (readonly [number, number])[]) =>
         list.reduce((sum, [value, weight]) => sum + value * weight, 0) / list.reduce((sum, [, weight]) => sum + weight, 0);

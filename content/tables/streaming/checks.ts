@@ -1,6 +1,6 @@
 import { checks, loops } from '#content/checks';
 
-/** Characters that fit on a button of the player, and in two lines over an anchor's head. */
+/** `BUTTON`: characters that fit on an answer button. `BUBBLE`: characters that fit into two lines above a streamer's head. */
 const [BUTTON, BUBBLE] = [8, 34];
 
 export default checks({
