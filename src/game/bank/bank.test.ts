@@ -65,7 +65,7 @@ it('the player opens an account, saves, gets the fund app, buys at a low price a
   expect(bank().fundOrders.map(({ state }) => state)).toEqual([2, 2]);
 });
 
-it('the bank refuses to move nothing, or more than there is', () => {
+it('the bank refuses to move 0 元, or more than there is', () => {
   expect(bank().deposit(10)).toBe(false);
   bank().openAccount();
   bank().deposit(1000);
@@ -157,7 +157,7 @@ it('orders without a price yet count against the fund limit', () => {
   });
 });
 
-it('200 days of random decisions neither make nor lose a yuan', () => {
+it('no money appears or vanishes in 200 days of random deposits and fund orders', () => {
   bank().openAccount();
   let [seed, interest] = [7, 0];
   const chance = () => {
@@ -201,7 +201,7 @@ it('each kind of fund grows by 0.01 to 0.16 percent a day in the long run', () =
   }
 });
 
-it('a player in debt is offered 0 元 as the most to deposit', async () => {
+it('a player in debt can choose at most 0 元 to deposit', async () => {
   play.gold = -30;
   await play.open('vBankDepositDialog');
   await play.tap('buttonNumBoard');

@@ -6,7 +6,7 @@ export const FUND_COLOR = { still: 0x181818, gain: 0xe62929, loss: 0x27af3b } as
 function setLabelFundColor(label: Label, value: number): void {
   label.node.color = value > 0 ? FUND_COLOR.gain : value < 0 ? FUND_COLOR.loss : FUND_COLOR.still;
 }
-/** Shows a change in its colour, which follows the rounded value, so that a zero is never red. */
+/** Shows a gain or a loss in its colour. The rounded value decides the colour, so that 0.00 is never red or green. */
 export function showChange(label: Label, value: number, write: (rounded: number) => string): void {
   const rounded = Math.round(100 * value) / 100;
   label.string = write(rounded);

@@ -13,7 +13,7 @@ import { netValue } from './netValue';
 /** Yearly interest on the account, as a fraction. The money can be withdrawn on any day. */
 export const DEMAND_DEPOSIT_INTEREST_RATE = 0.03;
 
-// Saves remember these numbers.
+// Saves contain these numbers, so they must not change.
 export const FUND_ORDER_TYPE = { BUY: 1, SALE: 2 } as const;
 export const FUND_ORDER_STATE = { EXE: 1, FINISHED: 2 } as const;
 
@@ -35,7 +35,7 @@ export interface FundOrder {
   type: (typeof FUND_ORDER_TYPE)[keyof typeof FUND_ORDER_TYPE];
   fundId: number;
   time: number;
-  /** 元 paid for a purchase. For a sale first what its units had cost, and once it is priced, what it brought. */
+  /** 元 paid for a purchase. For a sale: what the units had cost, and as soon as the sale has its price, what it brought. */
   money: number;
   /** Units to sell. */
   amount: number;
@@ -56,7 +56,7 @@ const PRICING_SECOND = 15 * 3600;
 const USUAL_FEE = 1.5;
 const MAX_CHART_POINTS = 30;
 const MAX_ORDERS = 30;
-/** 元 that may be in funds: so much more with each day in town, and the highest limit. */
+/** `QUOTA_A_DAY`: 元 by which the limit for money in funds rises each day. `MAX_QUOTA`: highest limit in 元. */
 const QUOTA_A_DAY = 300;
 const MAX_QUOTA = 30_000;
 
@@ -98,7 +98,7 @@ export class mgrBank extends GameManager {
     mgrBank.loadRecord();
     game.mgrGameTimer.registerHourTip(() => mgrBank.keepBooks());
   }
-  /** Mends a damaged time, which would bring interest for decades. */
+  /** Mends a damaged time of the last interest, which would pay interest for decades. */
   static override onStart(): void {
     const { record } = mgrBank;
     record.lastDemandDepositSettlementTime = game.mgrGameTimer.pastOrNow(record.lastDemandDepositSettlementTime);
@@ -259,7 +259,7 @@ export class mgrBank extends GameManager {
     const fee = cfg.get_fund_db(fundId)?.rate.find(([first, last]) => first <= days && (days <= last || last === -1));
     return fee?.[2] ?? USUAL_FEE;
   }
-  /** Percent that a sale costs today. While a purchase waits for its price, the days held already count from today. */
+  /** Fee in percent for a sale made today. While a purchase waits for its price, the days held already count from today. */
   static getRate(fundId: number): number {
     const waits = mgrBank.record.fundOrders.some(
       (order) => order.type === FUND_ORDER_TYPE.BUY && order.fundId === fundId && order.state === FUND_ORDER_STATE.EXE,
@@ -312,7 +312,7 @@ export class mgrBank extends GameManager {
   static getFundTotalCost(): number {
     return sum(mgrBank.holdings().map(([, { cost }]) => cost)) + mgrBank.onItsWay(FUND_ORDER_TYPE.BUY);
   }
-  /** Sales that wait for 15:00, at cost: in no fund any more, and not yet in the account. */
+  /** 元 that the units of sales without a price had cost. This money is in no fund any more, and not yet in the account. */
   static getFundsToCome(): number {
     return mgrBank.onItsWay(FUND_ORDER_TYPE.SALE);
   }

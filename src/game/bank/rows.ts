@@ -10,7 +10,7 @@ export interface FundRow {
   kind: 0 | 1;
   /** Growth of the price in the long run, in percent a day. */
   drift: number;
-  /** Largest distance from that growth, up or down, in percent. */
+  /** Largest distance of the price from this steady growth, up or down, in percent. */
   swing: number;
   /** Sale fee in percent, by the days held; −1 as last day: without end. */
   rate: [firstDay: number, lastDay: number, percent: number][];

@@ -44,7 +44,7 @@ it('a button on the board leads the player to the site of the new district', asy
   expect(far()).toBeLessThan(before - 100);
 });
 
-it("the board has no light while the player's story leads elsewhere", async () => {
+it('the board has no light while a story task sends the player elsewhere', async () => {
   const FOOD = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
   const { mgrPlot } = play.game;
@@ -60,7 +60,7 @@ it("the board has no light while the player's story leads elsewhere", async () =
   expect([before, toBuy, shines()]).toEqual([true, false, false]);
 });
 
-it("the button for a contest's prize is bright only for players with a place", async () => {
+it("the button for a contest's prize is bright only for players with a place in the ranking", async () => {
   const play = await newGame({ slot: 1, day: 3, now: new Date(2026, 11, 26).getTime() });
   const { mgrRank, mgrSdk } = play.game;
   await play.open('vBulletinBoard');

@@ -5,20 +5,20 @@ export interface FishShadowRow {
   type: 1 | 2;
   /** Weight in the draw of a new fish. */
   weight: number;
-  /** Chance that it fights on the hook, from 0 to 1. */
+  /** Chance that the fish fights on the hook, from 0 to 1. */
   struggleRatio: number;
-  /** Id in `drop_db` of what the player gets for it. */
+  /** Id in `drop_db` of what the player gets for the catch. */
   drop: number;
   /** Experience for the player's fishing level. */
   exp: number;
-  /** Name of its picture in `game/boat`; with `Hooked` behind it, that on the hook. */
+  /** Name of the picture in `game/boat`. With `Hooked` at the end, it is the name of the picture on the hook. */
   picture: string;
-  /** Design units a second. The `depth` below is counted from the middle of the screen. */
+  /** Design units a second. The next field, `depth`, is in design units above the middle of the screen. */
   speed: number;
   depth: readonly [deepest: number, highest: number];
-  /** Distance from its middle at which the hook catches it, in design units. */
+  /** The hook catches the fish at this distance from its middle, in design units. */
   reach: number;
-  /** Lines that it may say when a light falls on it. */
+  /** Lines that the fish may say when a light falls on it. */
   words: string[];
 }
 

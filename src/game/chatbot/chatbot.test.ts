@@ -23,7 +23,7 @@ it('the chatbot types its greeting, and answers a repeated question differently'
   expect(play.shows('buttonOption1')).toBe(false);
   await play.step(1);
   const says = [];
-  // Questions are offered by chance, so the test asks until this one has come twice.
+  // Questions are offered by chance, so the test goes on until this question has been answered twice.
   const { questionTitle, questionContent, answer, repeatAnswer, waitTime } = question('干到几点好');
   for (let round = 0; round < 2; round++) {
     for (let tries = 0; tries < 200 && !play.shows(`vPhoneGPT/${questionTitle}`); tries++) await play.tap('buttonChange');

@@ -17,7 +17,7 @@ import type prefab from './vPhoneFund.prefab';
 type Route = 'main' | 'rank' | 'profit';
 /** Largest purchase in 元: the number board has no room for more. */
 const MAX_PURCHASE = 10_000_000;
-/** Units. A sale that would leave fewer sells them too, because the number board takes only one decimal. */
+/** A sale that would leave fewer units than this sells all of them, because the number board takes only one decimal. */
 const MIN_UNITS_LEFT = 0.1;
 const SPANS = [7, 30] as const;
 

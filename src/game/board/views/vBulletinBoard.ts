@@ -66,7 +66,7 @@ export class vBulletinBoard extends board<typeof prefab>() {
     if (!game.mgrRank.getCurSeasonInfo()) return;
     const taken = game.mgrRank.isGotSeasonReward();
     this.labelReward.string = taken ? '已领取' : '领取奖励';
-    // Only players with a place get a reward.
+    // Only players with a place in the ranking get a reward.
     lookLike(this.buttonReward, !taken && game.mgrRank.getMyRankInfoHandled() ? 'ok' : 'off');
   }
   onTouchButtonTakePart(): void {

@@ -17,7 +17,10 @@ export class Bulletinboard extends BuildingBase {
     this.resNode?.registerInstallEndCallback(() => this.hint(), 1);
   }
 
-  /** Not after the flood, when most of its pages are closed, and not while the player's story leads elsewhere. */
+  /**
+   * Whether arrow and light are shown. They are hidden after the flood, when most pages of the board are closed, and while a story task sends the
+   * player elsewhere.
+   */
   private isUnread(): boolean {
     return !game.mgrBoard.isShowedBoard() && !game.mgrCataclysm.isTownClosed() && !this.isSentElsewhere();
   }

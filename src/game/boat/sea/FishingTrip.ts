@@ -24,7 +24,7 @@ export const ST_QUICK_CLICK = 6;
 export const ST_OVER = 7;
 
 const FISH = 1;
-/** Row of the most wanted fish: a medal makes it more frequent, and each school has one. */
+/** Row of the most wanted fish. A medal makes it more frequent, and each school of fish contains at least one. */
 const WANTED_FISH_ID = 3;
 /** Seconds between two pulses of the sonar. */
 const LIGHT_INTERVAL = 5;
@@ -37,7 +37,7 @@ const JERK = 41;
 
 /** A fishing trip at night: the hook that swings, the sonar that lights parts of the sea, and the fish. */
 export class FishingTrip extends Component {
-  // Set where the sea is built
+  // Set by `nightSea`, which builds the scene.
   ship!: Node;
   nodeHook!: Node;
   nodeHookHead!: Node;
@@ -119,7 +119,7 @@ export class FishingTrip extends Component {
 
   private inShipEnter(): void {
     this.restGameTime = this.baseConfig.roundTime;
-    // Kept from the start, so that the trip is settled even if the page is closed.
+    // Saved from the start, so that the trip is settled even if the page is closed.
     game.mgrShift.keep('mgrCataclysm3', this.totals);
     this.initFish();
     this.ship.x = BOAT.from;

@@ -26,7 +26,7 @@ export class Lights extends Component {
   cover!: Node;
   rims!: Node;
   readonly masks: LightWindow[] = [];
-  /** Seconds for which the whole sea stays lit. The field below is true until it is quite dark again. */
+  /** Seconds for which the whole sea stays lit. `bInSuperUltrasoundAnim` stays true until the sea is quite dark again. */
   restSuperUitrasoundTime = 0;
   bInSuperUltrasoundAnim = false;
   private holes!: Node;
@@ -79,7 +79,7 @@ export class Lights extends Component {
     }
     if (bMoving) this.refreshMasks();
   }
-  /** The holes are drawn anew only while one of them grows or closes. */
+  /** Draws the holes anew. Called only while a hole grows or closes. */
   private refreshMasks(): void {
     const pen = this.holes.getComponent(Graphics)!.clear();
     for (const one of this.masks) {

@@ -39,7 +39,7 @@ export class ShadowFish extends Node {
     return this.shadowConfig.type;
   }
 
-  /** Resets it and puts it somewhere in the sea, or at one side if it comes from there. */
+  /** Resets the fish or box and puts it at a random place. `bFromSide`: a fish begins at one side of the sea. */
   enter(bFromSide: boolean): void {
     const [deepest, highest] = this.shadowConfig.depth;
     this.side = random(1, 2) === 1 ? 1 : -1;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCataclysm3FishBoxItem.prefab';
 
-/** A kind of fish in the box, and how many there are. */
+/** A kind of fish in the box, with the number caught. */
 export class vCataclysm3FishBoxItem extends view<typeof prefab>() {
   fillData({ itemId, amount }: { itemId: number; amount: number }): void {
     this.waitLoadingFinished(() => {

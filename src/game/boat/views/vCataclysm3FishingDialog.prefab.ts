@@ -9,7 +9,7 @@ import { nightSea } from '../sea/nightSea';
 
 const COUNT = { padding: { left: 9, right: 9, top: 2, bottom: 3 } } as const;
 
-/** Button of a prop, with how many are left and a sign if a video gives one. */
+/** Button of a prop, with the number left, and a film icon if the player can get the prop for a video. */
 const prop = <const N extends 1 | 2>(n: N, which: string, says: string) =>
   area({ width: 90, height: 92 }, [
     roundButton(`buttonSkill${n}`, which, says, { size: 76, x: 0, y: 0 }),

@@ -58,7 +58,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   private readonly keys = new SteeringKeys();
   private secondsLeft = -1;
   private waves = 0;
-  /** Whether the school of a video has come: only one a trip. */
+  /** Whether the school of fish for a video has come. There is only one in a trip. */
   private bSchoolCame = false;
   private bSettled = false;
   private bStatisBingdongdan = false;
@@ -191,7 +191,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     bubble.scale = 0;
     tween(bubble).delay(0.3).to(0.2, { scale: 0.86 }, ease.backOut).delay(2.2).to(0.2, { scale: 0 }).removeSelf().start();
   }
-  /** Shows the catch jump into the box, and its name. There is no card to close, because the hook already swings again. */
+  /** Shows the catch jump into the box, and its name. No dialog opens, because the hook already swings again. */
   showCatch(which: string, landed: readonly { itemId: number; amount: number; weight: number | undefined }[]): void {
     const thing = this.addChild(picture(`game/boat/${which}Hooked`));
     thing.setPosition(this.nodeShip.x, 40);

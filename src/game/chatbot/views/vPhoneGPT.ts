@@ -12,10 +12,10 @@ import { Timer } from '@/zvframework/Timer';
 import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
-/** Height of the visible part of a chat, in design units. A longer one scrolls. */
+/** Height of the visible part of a chat, in design units. A longer chat scrolls. */
 const CHAT_HEIGHT = 270;
 const SLIDE = 0.3;
-/** Design units that hidden questions lie lower: still inside the phone. */
+/** Hidden questions lie this many design units lower, still inside the phone. */
 const HIDDEN_BY = 12;
 
 /** The phone's chatbot: the player chooses a topic, then one of two questions at a time. */
