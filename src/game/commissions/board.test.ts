@@ -111,7 +111,7 @@ it('how much more a neighbour likes the player is shown only after the reward ha
   await play.until('his thanks', likes, 1);
 });
 
-it('the player can accept three favours a day, and one more for each card', async () => {
+it('the player can accept three favours a day, and one more for each favour card', async () => {
   hang(GLOVE, TREES, SALON, favour(19), favour(20));
   const { mgrTrust, mgrBag } = play.game;
   play.game.mgrGuide.forceFinishGuide(GUIDE.favours);
@@ -136,7 +136,7 @@ it('the player can accept three favours a day, and one more for each card', asyn
   expect(mgrTrust.canAcceptTrust(), 'a new day').toBe(true);
 });
 
-it('new notices leave those under way, and never repeat a favour that comes only once', () => {
+it('new notices replace no favour under way, and never offer a one-time favour again', () => {
   hang(TREES, GLOVE, SALON);
   const { mgrTrust } = play.game;
   mgrTrust.doAcceptTrust(GLOVE, false);
@@ -158,7 +158,7 @@ it('new notices leave those under way, and never repeat a favour that comes only
   expect(mgrTrust.isCurNpcHaveCanReceiveTask(LAOQI)).toBe(true);
 });
 
-it('a neighbour whom the player asks for a favour pays double, for one video', async () => {
+it('after a video, a neighbour chosen by the player hangs up a favour that pays double', async () => {
   const { mgrTrust, mgrBag } = play.game;
   hang();
   expect([mgrTrust.isCanAssignTrust(), play.tips.at(-1)]).toEqual([false, '满了！满了！接满了！先去完成一些吧']);
@@ -217,7 +217,7 @@ it('new notices come each morning, after a quarter of an hour, and for a video',
   expect(mgrTrust.getNextAutoRefreshTimeStr() <= '00:15:00').toBe(true);
 });
 
-it('the shop takes its coins once, and none when it refuses', async () => {
+it('the shop charges a purchase once, and nothing when it refuses', async () => {
   const { mgrTrustShop, mgrBag, mgrGameTimer } = play.game;
   const buy = (shopId: number, place: number) => [mgrTrustShop.buyShopItem(shopId, place), mgrBag.getItemAmount(COIN)];
   mgrBag.addItemAmount(COIN, 9, '');

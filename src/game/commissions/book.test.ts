@@ -7,7 +7,7 @@ const YUAN = 16;
 const [KNOWN, TOLD] = [706_004_003, 706_005_003];
 const LAST_STEP = 206_003_031;
 
-it('a story opens when its favour is done, and its reward can be taken once', async () => {
+it('a story of the book opens when its favour is done, and its reward can be taken once', async () => {
   const play = await newGame({ slot: 1, day: 5 });
   const { mgrTrust, mgrTask, mgrPlot, mgrBag, mgrCharacterStory } = play.game;
   mgrBag.addItemAmount(BOOK, 1, '');

@@ -4,7 +4,7 @@ import { bringUp, readStory } from '../../../test/readStory';
 
 const COIN = 106_000_001;
 
-/** Does a step as its words say, and hands it in. */
+/** Does a step of a favour as its text asks, and hands it in. */
 async function doStep(play: Play, taskId: number): Promise<number> {
   const { mgrPlot, mgrTask, mgrBag } = play.game;
   const step = play.table('plot_main_task_db')[taskId]!;

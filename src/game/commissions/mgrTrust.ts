@@ -18,7 +18,7 @@ import { testerTools } from './testerTools';
 
 export const TRUST_STATE = { unaccepted: 1, accepted: 2, giveUp: 3 } as const;
 
-/** A notice on the board. */
+/** A notice on the board: a neighbour asks for a favour. */
 export interface TrustInfo {
   /** Row of `trust_task_db`. */
   id: number;
@@ -33,10 +33,10 @@ export interface TrustNpcInfo {
 interface TrustRecord {
   trustInfos: TrustInfo[];
   npcInfos: Record<number, TrustNpcInfo>;
-  /** Without favours that a card paid for. */
+  /** Favours accepted today, without those for which the player used a favour card. */
   todayAcceptTrustCount: DayCount;
   todayAdRefreshCount: DayCount;
-  /** The last change of notices that came by itself: game day and device time in seconds. */
+  /** When new notices last came by themselves: game day, and device time in seconds. */
   refreshedDay: number;
   refreshedAt: number;
 }
@@ -50,7 +50,10 @@ const COIN_EVENT = 66_000;
 /** Favours by their first step, because the task card looks them up several times a second. */
 const favoursBy = rowsBy('trust_task_db', ({ startTaskId }) => startTaskId);
 
-/** The board on which neighbours ask for favours. Each is a short series of steps, and pays in coins and in how much they like the player. */
+/**
+ * The board on which neighbours ask for favours. A favour is a short series of steps. It pays coins, and the neighbour likes the player more
+ * afterwards.
+ */
 export class mgrTrust extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrust';
   static config: TrustConfigRow;
@@ -89,7 +92,7 @@ export class mgrTrust extends GameManager {
     cfg.forDb_trust_task_db((_id, row) => {
       mgrTrust.trustNpc2Task.set(row.npcId, [...(mgrTrust.trustNpc2Task.get(row.npcId) ?? []), row]);
     });
-    // Notices whose favour no longer exists in this version.
+    // Drops notices whose favour no longer exists in this version.
     record.trustInfos = record.trustInfos.filter(({ id }) => cfg.get_trust_task_db(id));
     for (const [npcId, rows] of mgrTrust.trustNpc2Task)
       for (const { id, bRepeat, startTaskId } of rows)
@@ -209,7 +212,7 @@ export class mgrTrust extends GameManager {
     if (refusal) game.mgrTip.showMsgTip(refusal);
     return !refusal;
   }
-  /** Whether a neighbour can hang up another notice: not while one of theirs is on the board. */
+  /** Whether a neighbour can hang up a notice now: not while the board already has one of theirs. */
   static isCanAssignRefresh(npcId: number, bTip = true): boolean {
     const own = mgrTrust.record.trustInfos.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
     const refusal = own
@@ -240,7 +243,7 @@ export class mgrTrust extends GameManager {
   static canAcceptTrust(): boolean {
     return mgrTrust.getTodayAcceptTrustCount() < mgrTrust.config.oneDayMaxFinishTask;
   }
-  /** `bCard`: pays with a card, beyond the favours of the day. The caller has checked that the player has one. */
+  /** `bCard`: uses a favour card, so that the favour doesn't count towards today's limit. The caller has checked that the player has a card. */
   static doAcceptTrust(trustId: number, bCard: boolean): boolean {
     const info = mgrTrust.getTrustInfoById(trustId);
     if (info?.state !== TRUST_STATE.unaccepted) return false;
@@ -273,7 +276,7 @@ export class mgrTrust extends GameManager {
     return true;
   }
 
-  /** Coins may have a fraction here: it is the chance of one coin more. */
+  /** `coins` can have a fraction: it is the chance of one coin more. */
   private static payOf({ id, rewardFeel, trustCoin }: TrustTaskRow): { feel: number; coins: number } {
     const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
     return { feel: rewardFeel * times, coins: game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]) };
@@ -288,7 +291,10 @@ export class mgrTrust extends GameManager {
     const { feel, coins } = mgrTrust.payOf(favour);
     return { feel, coins: Math.floor(coins) };
   }
-  /** The open step of a favour that the player has accepted; 0 for none. Doesn't ask the task card, because its order depends on this. */
+  /**
+   * The open step of a favour that the player has accepted; 0 for none. Doesn't use the order of the task card, because that order depends on this
+   * function.
+   */
   static findStep(): number {
     const { mgrPlot } = game;
     const isOpen = (taskId: number) => mgrTrust.favourOf(taskId) !== undefined && mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward;

@@ -11,7 +11,7 @@ interface ShopRecord {
 }
 
 const DAYS = 7;
-/** Weeks begin on Mondays, as does the first one. */
+/** Full weeks since the start of this life. The first game day is a Monday. */
 const thisWeek = (): number => Math.floor((gameDay() - 1) / DAYS);
 const NO_LIMIT = -1;
 

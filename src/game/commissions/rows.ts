@@ -20,7 +20,7 @@ export interface TrustTaskRow {
   priority: number;
   weight: number;
   condition: string;
-  /** Whether it comes again and again; others are done once. */
+  /** Whether the favour can come again. All others can be done only once. */
   bRepeat: boolean;
   /** First and last step of its series in `plot_main_task_db`. */
   startTaskId: number;

@@ -12,7 +12,7 @@ import type { vCharacterBookStoryItem } from './vCharacterBookStoryItem';
 
 const ON_A_PAGE = 9;
 const NOBODY = -1;
-/** Height of the visible text, with a reward below it and without, and its upper edge, which stays. */
+/** Design units: height of the visible text with a reward below, its height without one, and y of its upper edge. */
 const WINDOW = { withReward: 208, alone: 360, top: 168 } as const;
 
 /** The book of the town's people: two pages of faces, and two pages for each person. */

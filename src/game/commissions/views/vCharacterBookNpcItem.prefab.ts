@@ -1,6 +1,6 @@
 import { area, group, icon, image, picture, row, text, touchable } from '@/kit/words';
 
-/** A photograph, not quite straight. */
+/** A person in the book, shown as a slightly tilted photograph. */
 export default touchable(
   'buttonFace',
   area({ width: 130, height: 126 }, [

@@ -36,13 +36,13 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     this.richTextDemand.string = `完成 “<color = #0A3644>${unlockDesc}</color>” 系列任务可领取`;
     this.nodeFishing.active = bObtain;
     this.nodeBg.active = !bObtain;
-    // The text is as high as its words, up to the room there is.
+    // The visible part is as high as the text, up to the room there is.
     this.nodeView.node.height = clamp(this.labelDesc.node.height, MIN_TEXT_HEIGHT, this.height0 + (bObtain ? EXTRA_TEXT_HEIGHT : 0));
     this.nodeView.refit();
     lookLike(this.buttonReward, bUnlock ? 'main' : 'off');
   }
 
-  /** Shows whose story it is, pale while it is locked. */
+  /** Shows the person whose story this is, pale while the story is locked. */
   private showWho(bTold: boolean): void {
     const teller = Object.values(cfg.get_character_book_db_map()).find(({ storyIds }) => storyIds.includes(this.context.storyId));
     if (!teller) return;

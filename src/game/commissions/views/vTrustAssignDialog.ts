@@ -9,7 +9,7 @@ import type { vTrustAssignItem } from './vTrustAssignItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_assign_trust_agein;
 
-/** The player chooses a neighbour who shall hang up a favour next, for a video. */
+/** Lets the player choose which neighbour hangs up the next notice, for a video. */
 export class vTrustAssignDialog extends dialog<typeof prefab>() {
   private chooseNpcId = -1;
   private neighbours!: ReuseList<number, vTrustAssignItem>;

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTrustAssignItem.prefab';
 
-/** The face of a neighbour in that choice. */
+/** A neighbour's face in the list from which the player chooses who hangs up the next notice. */
 export class vTrustAssignItem extends view<typeof prefab>() {
   fOnClick: (npcId: number) => void = () => {};
   private npcId = 0;
