@@ -8,7 +8,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import type { sick_type } from './rows';
 
-/** A line of a chat as the save keeps it. */
+/** A saved line of the chat with a worker. */
 export interface WorkerChatEntry {
   chatId: number;
   /** Game time. */
@@ -77,10 +77,10 @@ const fresh: ContractorRecord = {
   banWorkerIds: listOf(''),
 };
 
-/** Workers on a site: it needs all of them, and has room for no more. */
+/** Workers on a building site: always exactly this many. */
 export const MEN = 3;
 const MAX_LOYALTY = 999;
-/** Loyalty of a worker who has just joined, and of one who was talked into coming back. */
+/** `FIRST_LOYALTY`: loyalty of a worker who has just joined. `LOYALTY_ON_RETURN`: of a worker whom the player has talked into coming back. */
 const FIRST_LOYALTY = 30;
 const LOYALTY_ON_RETURN = 10;
 
@@ -150,7 +150,7 @@ export class Crew extends GameManager {
     const bCarriesMore = brikAmoutsGoodState[0] > bands[next - 1]!.brikAmoutsGoodState[0];
     return `忠诚到${favorabilityRange[0]}，长工程${bCarriesMore ? '多扛一块' : '走得快'}`;
   }
-  /** Lets a worker go who has had enough, but never leaves fewer than three: the others couldn't work either. */
+  /** Lets a worker leave whose loyalty is used up. At least three workers always stay, because no job can begin with fewer. */
   private static letGo(workerId: string): void {
     const staying = this.getStayingWorkerIds();
     if (staying.includes(workerId) && staying.length > MEN) this.record.banWorkerIds.push(workerId);
@@ -203,12 +203,12 @@ export class Crew extends GameManager {
     this.saveRecord();
   }
 
-  /** Called after a good day: one of the workers near the factory waits there with something to tell. */
+  /** Called after a day of the long project without overtime: a worker waits at the materials factory with something to tell. */
   static tryStartWorkerTip(): void {
     const waits = this.getStayingWorkerIds().filter((id) => AT_THE_FACTORY.includes(id) && !this.isWorkerSick(id));
     const workerId = waits[random(0, waits.length - 1)];
     if (workerId) MsgHandler.sendMsg('MSG_SHOW_WORKER_TIP', workerId);
   }
 }
-/** Workers who can be met in the streets. */
+/** Ids of the workers who can wait at the factory. */
 const AT_THE_FACTORY = ['1', '3'];

@@ -10,11 +10,11 @@ import { random } from '@/zvframework/tools/random';
 export const NPC_EMOTION = { ANGRY: 0, SLIENCE: 1, HAPPY: 2, NONE: 3 } as const;
 export type Emotion = (typeof NPC_EMOTION)[keyof typeof NPC_EMOTION];
 
-/** Seconds between two hearts, and how long each of them rises. */
+/** `PACE`: seconds between two hearts. `RISE`: seconds for which a heart rises. */
 const PACE = 0.35;
 const RISE = 3;
 const WIDEST = 150;
-/** Design units from the top of the worker's head. Above the head stands a text about their loyalty. */
+/** Height of the bubble in design units, from the top of the worker's head. It hangs below, because a text about loyalty stands above the head. */
 const BELOW_CHIN = -112;
 
 /** Shows what a worker thinks of their wage: hearts or drops over the head, and a word in a bubble. */

@@ -11,17 +11,17 @@ const SHI = 1;
 const GAO = 3;
 /** The window pane in the player's room. */
 const WINDOW = { x: -408, y: 103, size: 1 } as const;
-/** Seconds that a passing face stays, and a word in a bubble. */
+/** Seconds for which a passing mood and a speech bubble are shown. */
 const MOMENT = 2.5;
 
-/** Background of a chat: the player's room, and that of the workers. The one who is written to is seen there, and roommates listen. */
+/** Background of a chat: the player's room and the workers' room, with the worker to whom the player writes, and roommates who listen. */
 export class Rooms extends Node {
   private readonly above = this.put('above', 432, 149);
   private readonly asleep = this.put('asleep', 343, -121);
   private readonly friend = this.put('writes1smile', 288, -165);
   private workerId = 0;
   private mood: Mood = 'smile';
-  /** Seconds left of a passing face, which comes before all others. */
+  /** Seconds left of a passing mood, which is shown in place of all other faces. */
   private moment = 0;
 
   constructor() {

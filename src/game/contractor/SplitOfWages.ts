@@ -59,7 +59,7 @@ function judge({ bored, slept, waited }: Wasted): string {
   return faults[0]?.says ?? '没人发呆，篮子没干等。带得好！';
 }
 
-/** The bill of a crew: the player divides the takings among the workers and keeps the rest. It is paid once, as shown. */
+/** The dialog after a job with workers: the player divides the takings among them and keeps the rest. Each amount is paid once, as shown. */
 export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Piece>>, WorkDone>() {
   private readonly workerId: string[] = [];
   private readonly brickCountArray: number[] = [];
@@ -68,7 +68,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   /** `left`: 元 left for the player. `totalMoney`: the same, with what a good day and privileges add. */
   private left = 0;
   protected totalMoney = 0;
-  /** The part of it that was earned, before privileges: without the money put in. */
+  /** 元 that the job has earned, without privileges and without the money that the player had put in. */
   protected earned = 0;
   private bOperated = false;
   private bGetedReward = false;
@@ -195,7 +195,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     this.earned = this.earnedOf(this.left);
     this.totalMoney = this.takesHome(this.left);
-    // The money that the player put in comes back with it: only the rest is earned.
+    // `totalMoney` contains the money that the player had put in. Only the rest is a gain.
     const bond = game.mgrContracter.getOpenBond();
     const net = Math.round(this.totalMoney - bond);
     this.showThanks(wages, Math.round(this.takesHome(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
@@ -215,7 +215,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
 
   /**
-   * Shows how these wages change the workers' loyalty. The button for hoped-for wages names what they would leave, and is bright until all are paid.
+   * Shows how these wages change the workers' loyalty. The button that pays all hoped-for wages names the gain that would be left, and is bright
+   * until every worker gets theirs.
    */
   private showThanks(wages: readonly number[], fairNet: number): void {
     const change = sum(wages.map((wage, i) => this.loyalChangeByMoney(wage, this.brickCountArray[i]!)));
@@ -284,7 +285,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       game.mgrTip.showGoldBoomTo(from, head, 10, last);
     }
   }
-  /** The game or the player closes the dialog early: wages are paid as shown. */
+  /** Called when the dialog is closed early, by the game or the player. Wages are paid as shown. */
   override onForcedClose(): void {
     this.commitData();
   }

@@ -9,7 +9,7 @@ import { Crew, type InvitedWorker, type WorkerChatEntry } from './Crew';
 import type { WorkerChatRow } from './rows';
 
 const CHANGED = 'MSG_WORKER_CHAT_CHANGED';
-/** Seconds from the end of typing to the line. */
+/** Seconds between the end of typing and the line. */
 const PAUSE = 0.2;
 /** Last lines with a worker that the save keeps. */
 const MAX_SAVED_LINES = 40;
@@ -41,7 +41,7 @@ export class WorkerChats extends Crew {
     }
   }
 
-  /** The chats for the save: the last lines, and older ones that mark the topic of a talk, so that none comes twice. */
+  /** Returns the chats as they are saved: the last lines, and older lines that mark the topic of a talk, so that no talk comes twice. */
   static getLimitHistoryChat(): Record<string, InvitedWorker> {
     const limited = (history: WorkerChatEntry[]) =>
       history.filter(({ chatId }, i) => i >= history.length - MAX_SAVED_LINES || Boolean(rowOf(chatId)?.mutexGroup));

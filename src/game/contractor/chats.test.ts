@@ -89,7 +89,7 @@ it('a talk that was interrupted by closing the game goes on', async () => {
 it.each([
   { when: 'what it brings may come', Condition: 'DAY>=1', shown: true },
   { when: 'what it brings may not come yet', Condition: 'DAY>=90', shown: false },
-])('a line that waits for a task is offered as locked only if it could come: $when', async ({ Condition, shown }) => {
+])('a line that waits for a task is shown as locked only if it could come: $when', async ({ Condition, shown }) => {
   const play = await inTown();
   const { mgrContracter } = play.game;
   mgrContracter.invitedWorker(SHI);

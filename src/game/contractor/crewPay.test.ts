@@ -33,7 +33,7 @@ it('even a leader who is slow to see full baskets earns what the offer promises'
   expect(pay / least!, String(pay)).toBeLessThan(1.3);
 });
 
-it('progress keeps pace with the bricks, and the profit shown begins with the money put in', async () => {
+it('progress keeps pace with the bricks, and the profit on the screen begins as a loss of the money put in', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });
   play.game.mgrContracter.payBond(BOND, '');
   const { id: _, ...threeKinds } = play.table('contracter_move_brick_stage_db')[3]!;

@@ -23,8 +23,8 @@ const WHITE_HELMET = 308_002_010;
 const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 
 /**
- * Tasks that make the player a contractor: the first one, `works`, which opens the long project, the last one with the base task that it counts, and
- * the one that brings the fourth worker.
+ * Tasks that make the player a contractor. `works`: opens the long project. `lastDeed`: the base task that `last` counts. `fourthMan`: brings the
+ * fourth worker.
  */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
 const [FIRST_MAN, FOURTH_MAN] = [1, 2];
@@ -33,10 +33,10 @@ const [LONG_PROJECT, ROOFS] = [3201, 3202];
 const PHASES = 3;
 const ROOF_REWARD = 2000;
 
-/** Hours of the day from which the long project costs overtime, and from which the neighbours complain. */
+/** `OVERTIME`: hour of the day from which the long project costs overtime pay. `COMPLAINTS`: hour from which the neighbours complain. */
 const OVERTIME = 18;
 const COMPLAINTS = 22;
-/** 元 an hour. */
+/** 元 for an hour of overtime. */
 const OVERTIME_PAY = 90;
 
 /** The player as a contractor: shifts with three workers, and a building that takes many days. */
@@ -68,7 +68,7 @@ export class mgrContracter extends WorkerChats {
     if (game.mgrPlot.isTaskFinished(WAY.fourthMan)) mgrContracter.invitedWorker(FOURTH_MAN);
     mgrContracter.saveRecord();
   }
-  /** Mends saves of an earlier version, which may have finished these tasks without what they ask for. */
+  /** Mends saves of an earlier version, in which these tasks may be finished although the player never did what they ask for. */
   private static repairWay(): void {
     const { mgrPlot, mgrTask } = game;
     if (mgrPlot.isTaskFinished(WAY.first) && !mgrContracter.isTestFinished(SITE_EXAM)) {
@@ -176,8 +176,8 @@ export class mgrContracter extends WorkerChats {
   // ——— money that lies in a work under way
 
   /**
-   * `worked`: game seconds that have yet to pass; 0 for the long project, which runs with the clock. `bTold`: whether tasks have already counted this
-   * job.
+   * `worked`: game seconds by which the clock must still move on; 0 for the long project, during which the clock runs. `bTold`: whether tasks have
+   * already counted this job.
    */
   static readonly freshShift = { bond: 0, income: 0, bLongTerm: false, worked: 0, bTold: false };
 
@@ -191,7 +191,7 @@ export class mgrContracter extends WorkerChats {
   static getOpenBond(): number {
     return game.mgrShift.kept('mgrContracter')?.bond ?? 0;
   }
-  /** Keeps what the player would get if the job ended now. */
+  /** Saves what the player would get if the job ended now. */
   static noteIncome({ income, ...shift }: Omit<typeof mgrContracter.freshShift, 'bond'>): void {
     const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;
     game.mgrShift.keep('mgrContracter', { ...shift, bond, income: Math.max(0, Math.round(income)) });
@@ -224,7 +224,7 @@ export class mgrContracter extends WorkerChats {
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
     game.mgrHouseBuy.bringBack(clamp(income, 0, bond), reason, Math.max(0, bond - income));
   }
-  /** Returns money for material that wasn't used. `part`: of the shift, 0 to 1. */
+  /** Returns money for material that wasn't used. `part`: the part of the shift that wasn't worked, 0 to 1. */
   static returnUnused(part: number): void {
     const open = game.mgrShift.kept('mgrContracter');
     if (!open) return;
@@ -256,7 +256,7 @@ export class mgrContracter extends WorkerChats {
   static finishJob(income: number, workDuration: number): void {
     const { NpcId } = cfg.get_contracter_engineering_item_db(1)!;
     mgrContracter.settle(income, workDuration);
-    // This is still today, because skipped hours never go beyond the end of the day.
+    // The shift counts for today, because the hours skipped below never go beyond the end of the day.
     mgrContracter.countAsDone(false);
     mgrContracter.saveRecord();
     mgrContracter.tire(workDuration);
@@ -342,7 +342,7 @@ export class mgrContracter extends WorkerChats {
   static calcOverTimePay(): number {
     return Math.max(0, Math.floor((game.mgrGameTimer.getHour() - OVERTIME) * OVERTIME_PAY));
   }
-  /** Icon of the building for the materials factory; null before it begins. */
+  /** Icon that the materials factory shows for the long project; null before the project begins. */
   static getMaterialsFactory(): string | null {
     if (mgrContracter.isFinishLongTermEngineering()) return 'icon/house-with-garden';
     return mgrContracter.isGotLongTermEngineering() ? 'icon/building-construction' : null;

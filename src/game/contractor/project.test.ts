@@ -5,14 +5,14 @@ import { newGame, type Play } from '@/headless';
 const [ROOF, NOTICE] = [3202, 'vRecruitDialog/长期工程'];
 const site = (play: Play) => play.view('vEngineeringLongTermDialog');
 
-/** Whether the notice hangs somewhere on the board. */
+/** Whether the notice for the long project hangs on any page of the job board. */
 async function findNotice(play: Play): Promise<boolean> {
   await play.open('vRecruitDialog');
   for (let page = 0; page < 5 && !play.shows(NOTICE); page++)
     if (play.shows('vRecruitDialog/buttonRight')) await play.tap('vRecruitDialog/buttonRight');
   return play.shows(NOTICE);
 }
-/** Goes from the board to the site, with nothing packed. */
+/** Goes from the job board to the site, without any tools. */
 async function goToWork(play: Play): Promise<void> {
   await play.tap(NOTICE);
   await play.tap('vContractorLongTermStartDialog/buttonStart');

@@ -2,7 +2,7 @@ import type { Addition } from '@/world/carrying/addition';
 
 /** Least and most, both included. */
 type Range = [from: number, to: number];
-/** One value for each of the three times that a worker is lively, between being tired. */
+/** A worker is lively three times, and tired in between. One value for each lively time. */
 type Rounds = [number, number, number];
 
 /** The terms of a contractor's job. */
@@ -15,20 +15,20 @@ interface Terms {
   /** Shown after "工程预估收益:". */
   estimatedIncome: string;
 }
-/** Row 1: a shift with three workers. */
+/** Terms of a shift with three workers. The table has only row 1. */
 export interface ContracterEngineeringItemRow extends Terms {
   id: number;
-  /** Game hours that it takes. */
+  /** Game hours that the shift takes. */
   workTime: number;
   /** Change of fullness and health, beside that of the passing hours. */
   full: number;
   health: number;
   /** The employer. */
   NpcId: number;
-  /** Days until the next one is offered. */
+  /** Days until the next shift is offered. */
   intervalDays: Range;
 }
-/** Row 1: a day of the long project. */
+/** Terms of a day of the long project. The table has only row 1. */
 export interface ContracterEngineeringLongTermRow extends Terms {
   id: number;
 }
@@ -49,7 +49,7 @@ export interface ContracterMoveBrickStageRow {
   /** Game seconds of work, as tasks count them. */
   workDuration: number;
 }
-/** Row 1: lines, baskets and targets of the project's three phases. */
+/** Belts, baskets and targets of the long project's three phases. The table has only row 1. */
 export interface ContracterLongTermMoveBrickStageRow {
   id: number;
   productionLines: [number[], number[], number[]];
@@ -65,12 +65,12 @@ export interface ContracterMoveBrickBuffRow {
   id: number;
   name: string;
   icon: string;
-  /** Rounds of tools in which a shift may offer it. Each fifth of the progress begins one. */
+  /** Rounds of tools in which a shift may offer this tool. A new round begins with each fifth of the progress. */
   round: Range;
-  /** Whether only the store of the long project has it, and no shift. */
+  /** Whether the tool is sold only in the store of the long project, and never offered in a shift. */
   bLongTerm: boolean;
   weight: number;
-  /** 元 that it takes from the takings of a shift. */
+  /** 元 that the tool takes from the takings of a shift. */
   cost: number;
   /** Energy that it adds, of 100. */
   addEnergyValue: number;
@@ -161,7 +161,10 @@ export interface WorkerChatRow {
   pictureSize?: [width: number, height: number];
   /** Lines that may follow; none ends the talk. */
   nextIds: number[];
-  /** Group of first lines: after one of them the others aren't offered any more. Above 0 for all that come by themselves. */
+  /**
+   * Group of first lines. As soon as a line of the group has been written, the others aren't offered any more. Above 0 for all talks that begin by
+   * themselves.
+   */
   mutexGroup?: number;
   /** Range of loyalty in which a first line is offered; 0 leaves a side open. */
   favorabilityRange?: Range;

@@ -62,7 +62,7 @@ describe('a worker', () => {
     { what: 'tea for somebody who is nearly fresh', energy: 90, mood: WORK_NORMAL1, tool: TEA, makes: [100, WORK_NORMAL1] },
     { what: 'hot sauce for somebody who is bored', energy: 0, mood: BOREDOM, tool: PEPPER, makes: [0, WORK_TIRED3] },
     { what: 'hot sauce for somebody who rests', energy: 40, mood: REST, tool: PEPPER, makes: [40, REST] },
-  ])('$what', async ({ energy, mood, tool, makes }) => {
+  ])('has the right energy and state after $what', async ({ energy, mood, tool, makes }) => {
     const { hud } = await atWork('shift');
     const worker = hud.controller.workers[0]!;
     worker.workerState = mood;
@@ -100,14 +100,14 @@ describe('a worker', () => {
     expect([words!.width > 0, overlaps(words!, pressed!)]).toEqual([true, false]);
   });
 
-  it('rests after two taps, and takes a tool that is dragged there', async () => {
+  it('rests after two taps, and takes a tool that is dragged onto them', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 20 });
     const worker = hud.controller.workers[0]!;
     await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
     await play.tap(worker.nodeButtonRest.toWorld());
     expect(worker.workerState).toBe(REST);
-    // A tap on a worker's card is for a tool, unless the card is red.
+    // A tap on a worker's card doesn't send them to rest, unless the card is red.
     const second = hud.controller.workers[1]!;
     await play.tap(hud.nodeState2.toWorld());
     expect(second.workerState).toBe(WORK_NORMAL1);
@@ -163,7 +163,7 @@ describe('a worker', () => {
     expect([worker!.workerState, worker!.nodeButtonRest.active]).toEqual([WORK_NORMAL1, false]);
   });
 
-  it('gets a tool that was tapped before, but none that was dragged back', async () => {
+  it('gets a tool that the player has tapped before, but none that was dragged back into its place', async () => {
     const { play, hud } = await atWork('shift');
     const from = hud.nodeIItem1.toWorld();
     const to = hud.nodeIItem2.toWorld();
@@ -174,7 +174,7 @@ describe('a worker', () => {
     const [, second] = hud.controller.workers;
     await play.tap(hud.nodeState2.toWorld());
     expect([hud.usedBuffIndexs, second!.buffId, second!.isStateRest()]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
-    // A second tap keeps the tool in hand. One on the ground puts it back, and then a tap on a worker asks about a rest again.
+    // A second tap on the tool keeps it in hand. A tap on the ground puts it back; then a tap on a worker asks about a rest again.
     for (let taps = 0; taps < 2; taps++) await play.tap(to);
     const bHeld = hud.nodeInHand.active;
     await play.tap(hud.controller.nodeRoot.toWorld({ x: 250, y: -126 }));
@@ -265,7 +265,7 @@ describe('a shift', () => {
     expect([worker!.workerState, worker!.energy > 50]).toEqual([WORK_NORMAL1, true]);
   });
 
-  it('has a helper who says when he leaves; then the first full basket asks for the player', async () => {
+  it('has a helper who says when he leaves; then the player is asked to send off the first full basket', async () => {
     const { play, hud } = await atWork('shift');
     help(play, 'video_auto_out_basket');
     await play.live({ seconds: 27 });
@@ -296,7 +296,7 @@ describe('a shift', () => {
     expect([fresh!.moveSpeed, play.shows('buttonHorn')], 'he needs his breath').toEqual([moveSpeed, false]);
   });
 
-  it('shows red cards only for workers who need a rest, and spares those who come from one', async () => {
+  it("shows red cards only for workers who need a rest; a worker who has just rested can't wear out", async () => {
     const { play, hud } = await atWork('shift');
     const { workers } = hud.controller;
     for (const [i, [mood, energy]] of (
@@ -316,7 +316,7 @@ describe('a shift', () => {
     expect([hud.labelMood2.string, workers[1]!.nodeWorkerWord.active]).toEqual(['该歇', true]);
   });
 
-  it('takes a tap on a card that was just red as a good rest, and spares workers with a new tool', async () => {
+  it("treats a tap on a card that was red a moment ago as a good rest; a worker with a new tool can't wear out", async () => {
     const { play, hud } = await atWork('shift');
     const [worker, other] = hud.controller.workers;
     Object.assign(worker!, { workerState: WORK_TIRED3, energy: 97 });
@@ -568,7 +568,7 @@ describe('a day of the long project', () => {
     expect(told, 'a day of work').toHaveBeenCalledWith('MSG_FINISH_JOB_ANY', 1);
   });
 
-  it('brings help that is paid for in time, even in the last second', async () => {
+  it('gives a worker the cure in time if the player buys it in the last second', async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.sickCold();

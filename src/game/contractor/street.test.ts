@@ -22,7 +22,7 @@ beforeEach(async () => {
   play.game.mgrContracter.invitedWorker(1);
   play.game.mgrContracter.finishLongTermJob(0, 0);
   await play.live({ seconds: 2 });
-  // The mother may be on the phone.
+  // Closes a phone call from the mother, if there is one.
   play.closeAll();
   await play.step(0.5);
 });

@@ -9,7 +9,8 @@ export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
 
 /**
- * A worker on top of the bricks they moved, with the hoped-for wage and the real one. The number behind the loyalty is what the wage will do to it.
+ * A worker on top of the bricks they moved, with the hoped-for wage and the chosen one. The number beside the loyalty shows how the wage will change
+ * it.
  */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>
   area({ width: 204, height: 372 }, [
@@ -47,7 +48,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
             width: 624,
             justify: 'start',
           }),
-          // What more loyalty would bring
+          // What the workers would do better with more loyalty
           group('nodeGift', row([icon('red-heart', 18), text('labelGift', 'note')], { gap: 4, width: 624 })),
           row([man('01'), man('02'), man('03')], { gap: 6 }),
         ],

@@ -96,7 +96,7 @@ it.each([
   { wage: 100, change: 0, shows: '' },
   { wage: 110, change: 1, shows: '+1' },
   { wage: 130, change: 3, shows: '+3' },
-])('a hundred bricks for $wage 元 change loyalty by $change, as shown, and hoped-for wages get a cheer', async ({ wage, change, shows }) => {
+])('a wage of $wage 元 for a hundred bricks changes loyalty by $change, as shown; from 110 元 the worker cheers', async ({ wage, change, shows }) => {
   const play = await atTheTable([100, 60, 60]);
   const { labelHope01, labelChange01, nodeNpcSpeak01 } = play.view('vEngineeringMoveBrickResultDialog');
   await press(play, 'buttonAddMoney01', (wage - 60) / 10);
@@ -200,7 +200,7 @@ it('a bill without three workers can still be closed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await atTheTable([100, 60, 60], { hour: 7 });
   play.closeAll();
-  // Not hungry: a starving player would pay a doctor after this day.
+  // Makes the player full, because a starving player would pay a doctor after this day.
   play.game.mgrPlayerState.setStateByType(2, 100);
   await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 21_600 });
   const had = gold(play);

@@ -25,7 +25,7 @@ it.each([
     const { mgrPlot, mgrContracter, mgrMoveBrick, mgrGameTimer, mgrGuide } = play.game;
     const hand = new Townsman(onNoScreen(play));
     mgrMoveBrick.setCurExp(1000);
-    // The player knows the job board.
+    // Skips the lesson about the job board.
     mgrGuide.forceFinishGuide(GUIDE.firstJob);
     expect(mgrPlot.isTaskObtain(3001)).toBe(false);
     mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(before)!);

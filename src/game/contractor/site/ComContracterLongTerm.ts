@@ -27,7 +27,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
   private phase = 1;
   private spine: Spine | null = null;
   private spineBaoAn: Spine | null = null;
-  /** The helper's walk. It is advanced by hand, so that it stands still with the site. */
+  /** Walk of the helper 小佟. `update` advances it, so that he stops while the site stands still. */
   private aidsWay: Tween<Spine> | null = null;
   private guardsWay: Tween<Spine> | null = null;
 
@@ -99,7 +99,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
       .to(1, { x: this.aidInitPos.x, y: this.aidInitPos.y });
   }
 
-  /** Lets a guard come, because the neighbours can't sleep. */
+  /** Lets a guard come, because the neighbours complain about the noise at night. */
   callBaoAn(): void {
     const spine = this.enter(SPINE_DB_ID.kbaoan, 'baoan__run', this.spineBaoAn);
     this.spineBaoAn = spine;

@@ -31,7 +31,7 @@ const STORE = 10;
 export const SPRINT = 30;
 /** After the first minute some bricks are heavy: every 7 to 13 seconds one of them takes all the energy of a worker. */
 const HEAVY = { from: 60, every: [7, 13] } as const;
-/** `from`: percent from which a shift that is out of time may go on. `stays`: for how many seconds. */
+/** A shift whose time is up goes on for `stays` seconds if its progress has reached `from` percent. */
 const NEARLY = { from: 94, stays: 15 } as const;
 /** Seconds that each worker has for a greeting. */
 const GREETING = 2.6;
@@ -50,7 +50,7 @@ export interface SitePlan {
 
 /** A contractor's site: three workers, belts, baskets that the player sends off, and the bricks moved so far. */
 export class ComContracterMoveBrick extends BrickYard {
-  // Set where the site is built
+  // Set by `crewSite`, which builds the site.
   workers: MoveBrickWorker[] = [];
   nodeBg!: Node;
   nodeCamera!: Node;
@@ -73,7 +73,7 @@ export class ComContracterMoveBrick extends BrickYard {
   private greeters: MoveBrickWorker[] = [];
   private greetsIn = 0;
   private heavyIn = 0;
-  /** Extra seconds of the shift, given because so little is missing. */
+  /** Extra seconds of the shift, given if the targets are nearly reached. */
   private stays = 0;
 
   tryStart(panel: CrewHud): void {

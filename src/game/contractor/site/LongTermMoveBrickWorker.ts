@@ -14,7 +14,7 @@ const { WORK_NORMAL1, HEATSTROKE, COLD } = ENUM_WORKER_STATE;
 const CURE_PRICE = 200;
 const BURNS = '我已经燃起来了!!!';
 
-/** A worker of the long project, who works by loyalty, can catch a cold or a heatstroke, and keeps some tools until the evening. */
+/** A worker of the long project. Their rates depend on loyalty, they can catch a cold or a heatstroke, and some tools help them until the evening. */
 export class LongTermMoveBrickWorker extends MoveBrickWorker {
   declare controller: ComContracterLongTerm;
   nodeButtonCure!: Node;
@@ -22,7 +22,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   nodeFlame!: Node;
 
   bUseLongTermState = false;
-  /** Seconds for treating a cold or a heatstroke before the worker falls ill. */
+  /** Seconds in which the player can treat a cold or a heatstroke before the worker falls ill. */
   readonly sickDuration = 30;
   bfallIll = false;
   heatstrokeTime = 0;

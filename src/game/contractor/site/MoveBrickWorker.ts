@@ -39,20 +39,20 @@ const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST } = ENUM_WORKER_STATE;
 /** Seconds between two bricks, taken up or put down. */
 const PACE = 0.15;
 const FULL = 100;
-/** Seconds that a word stays. */
+/** Seconds for which a worker's speech bubble is shown. */
 const WORD = 1.8;
 /** Speed factor of a worker who hurries. */
 const HURRIES = 1.5;
 /**
- * `WORN`: energy, of 100, below which a worker needs a rest. `TEA`: energy that such a rest gives at once. `GLAD`: seconds for which they hurry
- * afterwards.
+ * `WORN`: energy, of 100, below which a worker needs a rest. `TEA`: energy that the rest gives such a worker at once. `GLAD`: seconds for which the
+ * worker hurries afterwards.
  */
 export const WORN = 20;
 const TEA = 80;
 const GLAD = 12;
 /** Seconds after a rest or a new tool in which no load is too heavy for a worker. */
 const FRESH = 20;
-/** Seconds for which a rest still counts as needed after the card has turned green: the player looked at it a moment ago. */
+/** Seconds for which a rest still counts as needed after a worker's card has stopped being red, because the player may react a little late. */
 const STILL = 6;
 const tooHeavy = ['这块砖有脾气……压过我了', '这一摞，是两摞吧……', '砖没动，我的腰动了……'];
 
@@ -61,7 +61,7 @@ const tooHeavy = ['这块砖有脾气……压过我了', '这一摞，是两摞
  * treats them.
  */
 export class MoveBrickWorker extends Component {
-  // Set where the worker is built
+  // Set by `crewSite`, which builds the worker.
   backSpineRoot!: Node;
   frontSpineRoot!: Node;
   brickRoot!: Node;
@@ -98,7 +98,7 @@ export class MoveBrickWorker extends Component {
   private putDowUsedTime = 0;
   private discardUsedTime = 0;
   private readonly discardDuration = 0.1;
-  /** Whether the worker stands at the edge of the pit, or has nothing to throw into it. */
+  /** Whether the worker has reached the place for unwanted bricks, or carries none. */
   bCanPutdownBrick = false;
   /** Bricks that the worker has put down: the wage depends on them. */
   movedBrickAmount = 0;
@@ -244,7 +244,7 @@ export class MoveBrickWorker extends Component {
   get bTakesRest(): boolean {
     return this.bNeedsRest || (this.restsStill > 0 && !this.isStateRest());
   }
-  /** Sends the worker to rest. One who needs it is soon up again, and quicker; another one falls asleep for a long time. */
+  /** Sends the worker to rest. A worker who needs the rest is soon up again and hurries; any other worker falls asleep for a long time. */
   rest(): void {
     const { energy, workerState } = this;
     const bNeedsIt = this.bTakesRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
@@ -268,7 +268,7 @@ export class MoveBrickWorker extends Component {
     this.workerState = workerState;
   }
 
-  /** Whether a heavy load can take all energy: the worker must have some, and mustn't come from a rest. */
+  /** Whether a heavy load can take all energy: only that of a lively worker who hasn't just rested or got a tool. */
   get canWearOut(): boolean {
     return this.baseSpeed > 0 && this.freshFor <= 0 && moods[this.workerState].whenEmpty !== undefined;
   }
@@ -375,7 +375,7 @@ export class MoveBrickWorker extends Component {
   private get bMeant(): boolean {
     return this.nodeButtonRest.active || this.nodeRing.active;
   }
-  /** Stops the animations while something lies over the site. */
+  /** Stops the animations while a dialog lies over the site. */
   halt(): void {
     for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(0);
   }

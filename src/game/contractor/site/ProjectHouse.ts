@@ -12,7 +12,7 @@ const STOREYS = 3;
 const ROWS = 6;
 const ROW = 12;
 
-/** The house behind the workers shows their progress: a storey for each phase, and a row of bricks for each sixth of it. */
+/** The house behind the workers shows their progress: a storey for each phase, and a row of bricks for each sixth of a phase. */
 export class ProjectHouse extends Component {
   /** Storey of the current phase, and its rows of bricks. */
   private storey!: Node;

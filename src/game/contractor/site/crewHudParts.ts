@@ -131,7 +131,7 @@ export const inHand = () =>
 /** Ends the shift early. */
 export const finish = () => plainButton('buttonOver', '收工', { width: 96, height: 46, x: 450, y: 254, anchor: 'LRT' });
 
-/** Lies over everything until the work begins, and says in a line what it is about. */
+/** Covers the screen until the player starts the work, and says in one line what the work is about. */
 export const beginning = (says: string) =>
   group(
     'nodeBlock',

@@ -17,10 +17,10 @@ export type WorkerState = (typeof ENUM_WORKER_STATE)[keyof typeof ENUM_WORKER_ST
 const { WORK_NORMAL1, WORK_TIRED1, WORK_NORMAL2, WORK_TIRED2, WORK_NORMAL3, WORK_TIRED3, BOREDOM, REST, HEATSTROKE, COLD } = ENUM_WORKER_STATE;
 
 interface Mood {
-  /** Design units a second, and bricks at a time. */
+  /** `speed`: design units a second. `amount`: bricks at a time. */
   speed: (rates: WorkerRates) => number;
   amount: (rates: WorkerRates) => number;
-  /** Number of its pictures: `stateWord…` above the worker's head, `state…` on their card. */
+  /** Number in the names of this state's pictures: `stateWord…` above the worker's head, `state…` on their card. */
   icon: number;
   /** Word on the worker's card, beside the face. */
   says: string;

@@ -29,14 +29,14 @@ import { toolDoes } from '../toolDoes';
 import { LEAST } from '../wageSplit';
 
 export const AUTO = 'video_auto_out_basket';
-/** Seconds that all baskets are full before 雷叔 reminds the player. */
+/** Seconds for which all baskets are full before 雷叔, the foreman, reminds the player. */
 const REMINDER_DELAY = 4;
 /** The horn: seconds for which workers hurry, energy that it takes (of 100), and seconds until it can be used again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** Scale of the slot whose tool is in hand. `OVER_SLOT`: height of the text above the slot's middle. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
-/** Seconds after a tap on a used tool in which a tap on a worker's card may still be meant for it. */
+/** Seconds after a tap on a used-up tool in which a tap on a worker's card counts as an attempt to give that tool. */
 const REACHES = 3;
 /** Size of a tool under the finger. */
 const DRAGGED = { width: 84, height: 54 };
@@ -55,7 +55,7 @@ const awayFrom = (node: Node, screen: Point): number => {
   return Math.hypot(x, y - clamp(y, 0, node.height));
 };
 
-/** Sends off those that are full. Returns whether there was one. */
+/** Sends off all full baskets. Returns whether there were any. */
 function sendOff(baskets: readonly HangingBasket[]): boolean {
   const full = baskets.filter((basket) => basket.isFullLoad());
   for (const basket of full) basket.clickFullLoad();
@@ -75,7 +75,10 @@ type Parts = All<ReturnType<typeof crewHudParts>> &
     ]
   >;
 
-/** Everything round a contractor's site. The player carries nothing, but watches three workers and gives each what they are about to need. */
+/**
+ * The screen of a contractor's site, with the workers' cards, tools and buttons. The player carries no bricks, but sends off baskets and gives the
+ * workers tools and rests.
+ */
 export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   controller!: ComContracterMoveBrick;
   bStartWorking = false;
@@ -88,7 +91,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   ) as Record<WorkerState, string>;
   /** Moods that the cards show. */
   private readonly faces: WorkerState[] = [];
-  /** Seconds for which a tap on a card may still be meant for a used tool. */
+  /** Seconds left in which a tap on a card counts as an attempt to give a used-up tool. */
   private reaches = 0;
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
@@ -113,7 +116,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   override _isFullscreenDialog(): boolean {
     return true;
   }
-  /** One picture of each sheet brings all of them. Figures are loaded before the site asks for their bones. */
+  /** One picture is enough to load its whole sheet. Figures are loaded before the site asks for their bones. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const pictures = ['game/bricks/belt', 'game/crew/ground', 'game/crew/barrow', 'portrait/NPCGongtou/talk', '2d/ui/engineeringMoveBrick/state1'];
     const figures = [...game.mgrContracter.getCanUseWorders().map((id) => cfg.get_worker_db(id)!.spineId), 'bq_xinqing', ...this.visitors];
@@ -309,7 +312,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
-  /** Takes the tool of a slot in hand and says what it does. It stays there until a worker gets it, or until a tap on the ground puts it back. */
+  /**
+   * Takes the tool of a slot in hand and says what it does. The tool stays in hand until a worker gets it, or until a tap on the ground puts it back.
+   */
   protected pick(index: number): void {
     this.reaches = 0;
     this.pickedIndex = index;
@@ -352,7 +357,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const bAround = (basket: HangingBasket) => !basket.isRuning() && basket.isAt(onGround);
     return this.controller.getCurHangingBaskets().filter((basket) => (basket.face && contains(basket.face, at)) || bAround(basket));
   }
-  /** The tool was used up: the worker isn't sent to rest for that. */
+  /** Called when the player taps a used-up tool and then a worker's card. The worker asks for another tool, and isn't sent to rest. */
   private missTool(worker: MoveBrickWorker): void {
     this.reaches = 0;
     worker.showWorkerWord('这样用完了，换一样？', 1.8);
@@ -374,7 +379,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     else if (worker.bTakesRest) worker.rest();
     else worker.showWorkerWord('我还有劲，先不歇', 1.8);
   }
-  /** The first tap on a worker asks about a rest, and the second one sends them. `bSure`: it can't have been for a basket. */
+  /** The first tap on a worker asks about a rest, and the second one sends them. `bSure`: the tap can't have been meant for a basket. */
   protected onTapWorker(worker: MoveBrickWorker, bSure: boolean): void {
     if (bSure && worker.nodeButtonRest.active) worker.onTouchButtonRest();
     else if (!worker.isStateRest()) worker.showButtonRest();
@@ -383,11 +388,11 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private get slots(): Node[] {
     return [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
   }
-  /** How far the slots have sunk while new tools are laid into them: a tap means the place where they were. */
+  /** Height by which the slots have slid down while new tools come. Taps are compared with the usual place of the slots. */
   protected get sunk(): number {
     return 0;
   }
-  /** Whether a finger is on the slots, also on an empty one: there it doesn't move the view. */
+  /** Whether a finger is on the slots for tools, even on an empty one. A finger that begins there doesn't move the view. */
   private isOverTools({ x, y }: Point): boolean {
     return this.slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest({ x, y: y + this.sunk }));
   }
@@ -421,7 +426,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const [x, y] = [reach(nodeBg.width, fullWidth), reach(nodeBg.height, fullHeight)];
     camera.lookAt(clamp(nodeCamera.x - dx, -x, x), clamp(nodeCamera.y - dy, -y, y));
   }
-  /** The nearest worker within reach of a finger; none if it is on the slots. */
+  /** The nearest worker within reach of a finger; none if the finger is on the slots. */
   private workerNear(at: Point): MoveBrickWorker | undefined {
     if (this.isOverTools(at)) return undefined;
     const away = this.controller.workers.map((worker) => ({ worker, far: awayFrom(worker.node, at) - worker.node.width / 2 }));
@@ -503,7 +508,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** 元 to pay beside the wages. */
   protected abstract get deduction(): number;
   protected abstract readonly bLongTerm: boolean;
-  /** Game seconds of this job that the clock has yet to pass. */
+  /** Game seconds of this job by which the clock must still move on. */
   protected get workedSeconds(): number {
     return 0;
   }
@@ -516,7 +521,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   protected get profit(): number {
     return Math.round(this.income - game.mgrContracter.getOpenBond());
   }
-  /** Keeps the earnings so far, so that closing the game costs no money. The workers get fair wages in them, so that it costs no loyalty either. */
+  /** Saves the earnings so far, so that closing the game costs no money. Fair wages are already taken off, so that it costs no loyalty either. */
   private keepIncome(bBilled = false): void {
     const { bLongTerm, workedSeconds: worked } = this;
     const income = this.income - sum([...this.movedByWorkers.values()].map((bricks) => fairWageOf(bricks) - LEAST));

@@ -1,7 +1,7 @@
 import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
 import { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
 
-/** Button to the other tools of the stock. */
+/** Arrow button that shows other tools of the stock. */
 const turn = <const N extends string>(field: N, arrow: string) => touchable(field, area({ width: 48, height: 80 }, [deco(arrow, { x: 0, y: 0 })]));
 
 export default area({ width: 1024, height: 576 }, [

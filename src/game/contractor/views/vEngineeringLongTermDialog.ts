@@ -16,9 +16,9 @@ import type { ComContracterLongTerm } from '../site/ComContracterLongTerm';
 import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
 import { CrewHud } from './CrewHud';
 
-/** Game seconds that the clock gains each second, beside its usual pace: the day from eight to six takes five minutes. */
+/** Game seconds that the clock gains each real second, beside its usual pace: the day from eight to six takes five minutes. */
 const EXTRA_GAME_SECONDS = 60;
-/** Percent of a storey from which overtime pays. */
+/** Progress of a storey, in percent, from which overtime is worth its cost. */
 const OVERTIME_PERCENT = 85;
 /** Seconds for which a finished storey is shown before the wages are divided. */
 const STOREY_SHOWN_FOR = 2.5;
@@ -98,7 +98,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     super.update(dt);
     if (!this.controller) return;
     this.admire(dt);
-    // The clock waits with the workers, or a question would cost overtime.
+    // The clock stands still while the workers wait, or an open question would cost overtime.
     this.bTimeLapse = this.isWorking();
     if (!this.bTimeLapse) return;
     game.mgrGameTimer.updateTimer(EXTRA_GAME_SECONDS * Math.min(dt, 0.1), true);
@@ -120,7 +120,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     const nearly = this.controller.curProgress >= OVERTIME_PERCENT;
     this.showOverseerDialogue(nearly ? '就差一点！加会儿班，省得明天再垫本钱！' : '六点了！再干，加班费算你的！');
   }
-  /** Ends the day by this event. Returns false if another one was earlier. */
+  /** Ends the day. Returns false if another event has already ended it. */
   private forceOver(): boolean {
     if (this.bforceOver || this.bSettled) return false;
     this.bforceOver = true;

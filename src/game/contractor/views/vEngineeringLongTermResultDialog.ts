@@ -5,7 +5,7 @@ import { SplitOfWages } from '../SplitOfWages';
 
 export { NPC_EMOTION } from '../Reaction';
 
-/** The bill of a day at the long project, with the cost of overtime. */
+/** The wage split after a day at the long project, with the cost of overtime. */
 export class vEngineeringLongTermResultDialog extends SplitOfWages {
   declare labelOverTimeCost: Label;
 

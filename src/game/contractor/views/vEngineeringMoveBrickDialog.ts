@@ -27,7 +27,9 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** Seconds for which a helper sends off the baskets, once a shift. `THIRSTY`: how many seconds before the end he says so. */
+/**
+ * Seconds for which a helper sends off the baskets, once a shift. `THIRSTY`: seconds before the end at which the helper announces that he will leave.
+ */
 const HELPS = 30;
 const THIRSTY = 5;
 /** Seconds after which new tools come when all have been given out. */
@@ -74,7 +76,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   private bTakesOver = false;
   /** Seconds that were left of the shift when the last tool was given out. */
   private emptyAt = 0;
-  /** Whether the old tools are on their way down. */
+  /** Whether the old tools are just sliding off the screen. */
   private bClears = false;
   private bCanRefresh = false;
   /** The last fifth of the progress that was reached. `curBuffRound`: the one to which the tools in the slots belong. */
@@ -185,11 +187,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     for (const worker of this.controller.workers) worker.hurry(seconds, 0);
     game.mgrTip.showMsgTip(`就差一点！大伙儿多留${seconds}秒，干完再走`);
   }
-  /** All workers are fresh again and run until the end, and so do the belts. */
+  /** Makes all workers fresh and lets them run until the end of the shift. The belts run at double speed. */
   private sprint(): void {
     this.bSprint = true;
     this.controller.beltPace = 2;
-    // The horn couldn't make them any faster.
+    // Hides the horn, because it couldn't make the workers any faster.
     this.hornRests = SPRINT;
     for (const worker of this.controller.workers) {
       worker.refresh();
@@ -200,9 +202,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   // ——— tools
 
-  /**
-   * Each fifth of the progress brings a box of new tools. It waits until the player opens it, so that no tap meets another tool than the one seen.
-   */
+  /** Each fifth of the progress brings a box of new tools. The player has to open it, so that no tool is replaced just before a tap. */
   tryUpdateBuff(progress: number): void {
     const round = Math.min(LAST_ROUND, Math.floor(progress / this.unitRoundProgress));
     if (round <= this.reachedRound) return;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { SplitOfWages } from '../SplitOfWages';
 
-/** The bill of a shift, with the cost of its tools. */
+/** The wage split after a shift, with the cost of its tools. */
 export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
   declare labelItemCost: Label;
 

@@ -28,7 +28,10 @@ const FACTORY = 'materialsFactoryWorker';
 const SPEED = 100;
 /** Distance at which a worker notices the player. */
 const SEES = 200;
-/** Loyalty below which a worker looks away, and from which they walk with a spring in their step. */
+/**
+ * `LOW_LOYALTY`: loyalty below which a worker turns away from the player. `HIGH_LOYALTY`: loyalty from which the worker walks with a spring in the
+ * step.
+ */
 const LOW_LOYALTY = 20;
 const HIGH_LOYALTY = 60;
 
