@@ -25,7 +25,7 @@ export interface PetInfo {
   curSkinId: number;
   /** Coat to which the pet returns after a helmet or another shape; 0 while unknown. */
   coatId: number;
-  /** Whether the player chose this shape, and not the building district. */
+  /** Whether the player chose this shape. False for a helmet that the pet wears only because it is in the building district. */
   bByHand: boolean;
   lastFeedTime: number;
 }

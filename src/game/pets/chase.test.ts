@@ -39,7 +39,7 @@ it('the dog runs on at each corner, and is caught once, at the last one', async 
   expect([dog.opacity, mgrPet.getCurBetaTaskStage()]).toEqual([0, 0]);
 });
 
-it('the player has to run after the dog without help, and catches it on drawing level with it', async () => {
+it("the game leads the player only to the dog's first corner; after that they catch it by drawing level with it", async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 9 });
   const { mgrPet, mgrPlot, mgrBag, mgrHud } = play.game;
   mgrPlot.unlockNewTaskId(CHASE);
@@ -54,7 +54,7 @@ it('the player has to run after the dog without help, and catches it on drawing 
   await play.live({ seconds: 10 });
   expect(distance()).toBeGreaterThan(100);
 
-  // From here on the player's finger is always on the dog.
+  // From here on the player always steers straight at the dog.
   await play.until(
     'drawn level',
     () => {

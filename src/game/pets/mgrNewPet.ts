@@ -15,7 +15,7 @@ import { PET_ID, PET_SKILL_TYPE, type PetBaseConfigRow, type PetId, type PetSkil
 
 export { PET_SKILL_TYPE } from './rows';
 
-/** Game seconds until the lion's next leap. */
+/** Game seconds before the lion can carry the player across the map again. */
 const LION_RESTS = 4 * HOUR;
 /** Value of a coin in 元, from and to. */
 const COIN = [20, 80] as const;
@@ -220,7 +220,7 @@ export class mgrNewPet extends PetCare {
 
   // ——— the lion's leap
 
-  /** Whether the lion can leap now: not during work, nor inside a closed area. */
+  /** Whether the lion can carry the player to another place on the map now: not during work, nor inside a closed area. */
   static isCanLionTransmit(): boolean {
     if (mgrNewPet.getFollowPetId() !== PET_ID.LION || trips.busyTip || game.mgrGame.getCurInArea(game.mgrGame.getRolePos())) return false;
     const { lastLionTransmitTime: last } = mgrNewPet.record;

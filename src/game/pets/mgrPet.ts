@@ -45,7 +45,7 @@ const placeOr = (place: Point | null): Point | null => (place && Number.isFinite
 /** The stray dog, the stray cat, and the dog that runs away. */
 export class mgrPet extends GameManager {
   static override readonly RECORD_KEY = 'mgrPet';
-  /** Rewards of the cat for each fish, under key 1. */
+  /** The cat's rewards for each kind of fish. The only key is 1. */
   static catRewardConfig: Record<number, { fishId: number; carRewards: [number, number][] }[]> = {};
   private static record = fresh();
 
@@ -188,7 +188,7 @@ export class mgrPet extends GameManager {
   static addCurBetaTaskStage(): void {
     mgrPet.set({ curTaskProgress: mgrPet.record.curTaskProgress + 1 });
   }
-  /** The dog runs no farther: this counts as its last corner. */
+  /** Ends the dog's run: it counts as having reached its last corner. */
   static tireDog(lastStage: number): void {
     mgrPet.set({ curTaskProgress: lastStage });
   }

@@ -110,7 +110,7 @@ it('the player is told when the affection of a pet is full, so that no more food
   expect(meals).toEqual([0, 1]);
 });
 
-it('a fusion costs its factors and its money even if it fails, and nothing if one is missing', async () => {
+it('a gene fusion costs factors and money even if it fails, and nothing if there are too few factors', async () => {
   const FACTOR = 125_000_001;
   pets().getPet(PET_ID.BIRD);
   await play.open('vPetGeneFusionDialog', {});
@@ -156,7 +156,7 @@ it('a pet wears its coat again outside the building district, where all pets wea
   expect(worn).toEqual([coat.skinName, 'normal+helmet', coat.skinName]);
 });
 
-it('a pet whose player owns a helmet wears it everywhere, until it is given a coat', async () => {
+it('a pet can wear a helmet everywhere if the player owns one, until it is given a coat', async () => {
   const { mgrBag, mgrNewPet } = play.game;
   const { CAT } = PET_ID;
   mgrNewPet.getPet(CAT);

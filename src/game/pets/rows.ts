@@ -39,7 +39,7 @@ export interface PetSkillRow {
   skillDesc: string;
   descValue: number;
 }
-/** A coat. The item of the same id brings it. */
+/** A coat. The item of the same id gives the pet this coat. */
 export interface PetSkinRow {
   id: number;
   petId: PetId;
@@ -54,7 +54,7 @@ export interface PetItemSkinRow {
   skinId: number;
   skinName: string;
 }
-/** An item that brings its pet. */
+/** An item that brings the player a pet. */
 export interface PetItemToPetIdRow {
   id: number;
   petId: PetId;
@@ -87,7 +87,7 @@ export interface CatRewardRow {
 /** A dog to chase. The speeds in row 1 hold for all. */
 export interface BetaDogRow {
   id: number;
-  /** The plot task during which it runs. */
+  /** The plot task during which the dog runs. */
   taskId: number;
   movePoint: string[];
   detectDistance: number;

@@ -102,7 +102,7 @@ it("a cat that lies about takes a fish out of the player's bag", async () => {
   expect([has(CARP), play.game.mgrPet.isTodayFedCat()]).toEqual([0, true]);
 });
 
-it('a cat that got a fish of the catch brings a box the next day, which pays once', async () => {
+it('a stray cat that got a fresh fish brings a box the next day, which can be opened once', async () => {
   // The player has just caught a carp.
   await play.scene('strayCat');
   await play.appears('vHud');

@@ -48,7 +48,7 @@ const rewards: Record<number, () => Paid> = {
   8: () => bless(LUCK),
   9: () => give(HAIR_TICKET, ''),
 };
-/** Lottery ticket, which has to be scratched first. */
+/** Id of the lottery ticket, which the player still has to scratch. */
 const TICKET = 4;
 
 /** The content of the stray cat's box. */

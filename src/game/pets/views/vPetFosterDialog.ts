@@ -7,7 +7,7 @@ import type prefab from './vPetFosterDialog.prefab';
 import type { vPetGeneFusionHeader } from './vPetGeneFusionHeader';
 import type { vPetSkinItem } from './vPetSkinItem';
 
-/** The list of all pets, with the one that follows today and its coats. It begins with the one that has just come. */
+/** The list of all pets, with the pet that follows today and its coats. Opens at a pet that has just joined the player. */
 export class vPetFosterDialog extends dialog<typeof prefab, { petId?: PetId }>() {
   private petId!: PetId;
   /** The coat being viewed, a row of `pet_skin_db`, or the item that gives the pet another shape. */

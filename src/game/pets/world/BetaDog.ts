@@ -18,14 +18,14 @@ const AHEAD = '它见人就跑，得自己追';
 /** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
 /**
- * `LEVEL`: distance at which the player has drawn level with the dog. `FRESH`: seconds for which it must have run, because it slips past a player who
- * only jumps at it.
+ * `LEVEL`: distance at which the player has drawn level with the dog. `FRESH`: seconds for which the dog must have run first, so that it can't be
+ * caught as soon as it sets out.
  */
 const [LEVEL, FRESH] = [55, 1.5];
 
 /**
  * A dog that has run away with something. It waits at each corner until the player is near, and gives up at the last one or where the player draws
- * level with it. The player is a little quicker, so that depends on the way they take.
+ * level with it. The player runs a little faster than the dog, so a shorter way lets them draw level.
  */
 class BetaDog extends Animal {
   private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
@@ -102,7 +102,7 @@ class BetaDog extends Animal {
     }
     const state = this.way.step(this, target, dt);
     if (state === 'walking') return;
-    // Without a way the dog jumps to the corner.
+    // If there is no path, the dog is put at the corner.
     if (state === 'lost') this.setPosition(target.x, target.y);
     this.target = null;
     game.mgrPet.addCurBetaTaskStage();

@@ -26,7 +26,10 @@ const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_I
 const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed3 };
 const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
 const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
-/** Seconds for begging and for thanks, the longest wait for its picture, and the pause after putting down the box. */
+/**
+ * Seconds. `ASKS`: for begging. `THANKS`: after a meal. `LATEST`: longest wait for the cat's picture. `PRETENDS`: for washing itself after it has put
+ * down a box.
+ */
 const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
 /** Reach of the sign at the water, wide enough for a player who still stands there. */
 const title: TitlePlace = { interactiveDisX: 260, interactiveDisY: 200, titleOffsetX: 0, titleOffsetY: 62 };
@@ -221,7 +224,7 @@ export class Cat extends Animal {
       this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: lying, onClick: () => this.offerFood() });
     else this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
   }
-  /** Tells the player how to feed it. */
+  /** Tells the player how to feed the cat. */
   private tellWish(): void {
     const { mgrPet, mgrTip } = game;
     mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只认鱼：去钓一条，它会跟来');

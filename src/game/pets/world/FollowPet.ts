@@ -37,7 +37,7 @@ export class FollowPet extends Animal {
   bShowFeed = false;
   protected readonly following = new Following(this);
   private thanksLeft = 0;
-  /** The first coat appears without an effect. */
+  /** Whether the pet has shown a coat yet: the first coat appears without an effect. */
   private bDressed = false;
 
   override loadBaseData(): void {

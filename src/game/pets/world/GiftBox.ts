@@ -36,7 +36,10 @@ export abstract class GiftBox extends NPCBase {
   }
 }
 
-/** Puts a cat near the player, with a box in its mouth. Its picture only loads where it can be seen, so it appears first and waits then. */
+/**
+ * Puts a cat near the player, with a box in its mouth. A cat's picture loads only where it can be seen, so the cat appears first and then waits for
+ * the picture.
+ */
 export function appearWithBox(cat: Animal): void {
   const role = GameController.ins!.role!;
   const place = { x: role.x + random(-200, -100), y: role.y - random(0, 100) };

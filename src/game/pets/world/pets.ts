@@ -42,7 +42,7 @@ class PetCattle extends FollowPet {
 
 /** The player's lion, which can carry the player to any place in town. */
 class PetLion extends FollowPet {
-  /** A hungry lion doesn't leap. */
+  /** A hungry lion doesn't carry the player. */
   protected override get service(): SpecialTitle | undefined {
     if (this.bShowFeed || !game.mgrNewPet.isCanLionTransmit()) return undefined;
     return { label: '抱紧它', kind: 'leap', deed: 'world-map', onClick: () => game.mgrNewPet.onClikLineTransmit() };
