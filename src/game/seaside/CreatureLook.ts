@@ -20,7 +20,7 @@ const part = (path: string, y = 0): Node => {
 
 /** The figure of a creature, on the beach and from nearby. */
 export class CreatureLook extends Node {
-  /** Turned to where the creature goes. */
+  /** The part that turns to where the creature goes. */
   readonly nodePa = this.addChild(new Node('nodePa'));
   readonly spine: Spine;
   private spout: Node | null = null;

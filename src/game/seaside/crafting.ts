@@ -32,14 +32,14 @@ export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = 
   return { result, getItemInfo: { itemId, amount } };
 }
 
-/** Whether the player has all that a piece takes. If not, says what is missing. */
+/** Whether the player has all that a piece of jewellery takes. If not, says what is missing. */
 export function canCraft(row: PearlComposeItemRow, bUseLuck: boolean): boolean {
   const { mgrBag, mgrTip } = game;
   if (mgrBag.gold < row.composePrice) return mgrTip.refuse('余额不足,不足以支付加工费!');
   const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
   return mgrBag.hasAll(materials) || mgrTip.refuse('加工所需材料不足!');
 }
-/** Makes a piece from the player's materials. If something is missing, returns null and takes nothing. */
+/** Makes a piece of jewellery from the player's materials. If something is missing, returns null and takes nothing. */
 export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | null {
   if (!canCraft(row, bUseLuck)) return null;
   const { mgrBag, mgrSdk } = game;

@@ -12,7 +12,7 @@ export function turnTo(type: MoveType, { x, y }: Point, now: number): number {
   return nearer - 180 * Math.round(nearer / 180);
 }
 
-/** Questions of a creature about the place where it crawls. */
+/** The connection between a crawling creature and the place where it is shown. */
 export interface Ground {
   /** The next goal, and the speed on the way there. */
   target(): Point;

@@ -112,7 +112,7 @@ export class mgrFishing extends GameManager {
     const [least, most] = cfg.get_fish_db(fishId)?.weightRange ?? [1, 1];
     return clamp(Math.sqrt(weight / ((least + most) / 2)), 0.6, 1.6);
   }
-  /** Whether the player has never landed anything. */
+  /** Whether the player has never caught anything. */
   static get bNovice(): boolean {
     return mgrFishing.record.unlocked.length === 0;
   }
@@ -169,7 +169,7 @@ export class mgrFishing extends GameManager {
     mgrFishing.save(mgrFishing.record);
   }
   static readonly freshShift = { score: 0 };
-  /** Called if the page was closed over a challenge. Without points it begins again, because there is only one a day. */
+  /** Called at the next start if the page was closed during a challenge. A challenge without points begins again, because there is only one a day. */
   static settleShift({ score }: typeof mgrFishing.freshShift): void {
     const rod = GameController.ins?.role?.parts.fishing;
     if (score === 0 && rod && !game.mgrGameTimer.isDayOver()) rod.startFishChallenge();

@@ -105,7 +105,7 @@ export class mgrGoSea extends GameManager {
   }
 
   static readonly freshShift = { bucket: mapOf(0), startedAt: 0 };
-  /** Called if the page was closed over an outing: it goes on while the water is still out. */
+  /** Called at the next start if the page was closed during an outing. The outing goes on if the tide is still out. */
   static settleShift({ bucket, startedAt }: typeof mgrGoSea.freshShift): void {
     if (mgrGoSea.restOf(startedAt) > 0) mgrGoSea.startGoSea({ bucket, startedAt });
     else mgrGoSea.pourOut(bucket);
@@ -232,7 +232,7 @@ export class mgrGoSea extends GameManager {
     return world.addActor(NPCBase.getNpcLogicEntity(name, id, world.node)!);
   }
 
-  /** Removes animals between the ends of one of the ranges; without any, all of them. */
+  /** Removes the creatures within one of the ranges; without a range, all of them. */
   static clearSeaCreature(xRange?: Range, yRange?: Range): void {
     if (mgrGoSea.bCatching || !GameController.ins) return;
     const illegal = [xRange, yRange].find((range) => range && range.length !== 2);
@@ -358,7 +358,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.bWaitingBigLang = true;
     mgrGoSea.restBigLangTime = mgrGoSea.baseConfig.bigLangWarning;
   }
-  /** Calls off a big wave that the player couldn't see. */
+  /** Calls off a big wave that the player couldn't see because of a video. */
   private static callOffBigLang(): void {
     mgrGoSea.waitForNextBigLang();
     mgrGoSea.endHide();
@@ -383,7 +383,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.keepBucket();
   }
 
-  /** The wave is over: the player comes out of hiding. */
+  /** Called when a wave is over: the player comes out of hiding. */
   static endHide(): void {
     mgrGoSea.bRoleInHide = false;
     GameController.ins?.role?.parts.beach.endGoSeaHide();
@@ -403,7 +403,7 @@ export class mgrGoSea extends GameManager {
   static triggerManyChengZi(): void {
     mgrGoSea.swarm(1, () => mgrGoSea.getBigLangCreatureId2() ?? RAZOR_CLAM, INITIAL_BEHAVIOR.none);
   }
-  /** Replaces all creatures with a swarm, line by line. `part`: of each line, from the left. */
+  /** Replaces all creatures with a swarm, line by line. `part`: how much of each line is filled, from the left. */
   private static swarm(part: number, kind: () => number, behavior: 0 | 1): void {
     mgrGoSea.clearSeaCreature();
     const { areaId, step, margin, jitter } = SWARM;

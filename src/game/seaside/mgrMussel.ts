@@ -305,7 +305,7 @@ export class mgrMussel extends GameManager {
       return;
     }
     game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId, bHideClose: true });
-    // A player who leaves before it is open can open it later.
+    // A player who leaves before the mussel is open can open it later.
     if (!record.bMoonlightLies) Object.assign(record, { moonlightMusselLastOpenDayIndex: today, bMoonlightLies: true });
     mgrMussel.saveRecord();
   }

@@ -54,7 +54,7 @@ export function _analogOpen(times: number, bBlessing = true): void {
     sums,
   );
 }
-/** Makes one piece. Returns the result, the worth of what went into it, and the worth of what came out. */
+/** Makes a piece of jewellery. Returns the result, the worth of what went into the piece, and the worth of what came out. */
 export function _debugComposeOne(pieceId: number, bUseLuck = false): [result: Result, cost: number, value: number] | null {
   const row = cfg.get_pearl_compose_item_db(pieceId);
   if (!row) return null;

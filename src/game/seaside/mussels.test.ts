@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 it('a mussel is bought and opened at once, and its pearls go into the bag', async () => {
   await play.open('vMusselBuyDialog');
-  // On some days the radio makes them cheaper.
+  // On some days the radio news make mussels cheaper.
   const price = shop().priceOf(shop().getDailyMusselInfo()[1]!);
   await play.tap('vMusselBuyDialog/buttonPos2');
   await play.tap('vMusselBuyDialog/buttonOpen');
@@ -89,7 +89,7 @@ it('the moonlight mussel is never used up, but stays shut for a week after it wa
   play.game.mgrBag.addItemAmount(MOON, 1, '');
   shop().tryOpenMoonlightMussel();
   await play.appears('vMusselOpenImmediatelyDialog');
-  // The dialog closes before the mussel is open: it still lies there.
+  // The dialog closes before the mussel is open, so the player can open it again later.
   play.closeAll();
   shop().onLoad();
   shop().tryOpenMoonlightMussel();
@@ -116,7 +116,7 @@ it('refreshes of the stall come back with time, even if the clock of the device 
   }).toEqual({ afterOneRest: before + 1, afterTenMore: before + 2, clockSetBack: before + 2, afterAnotherRest: before + 3 });
 });
 
-it('a piece of jewellery costs its pearls and the fee even if it fails, and nothing if one is missing', async () => {
+it('a piece of jewellery costs its pearls and the fee even if it fails, and nothing if a pearl is missing', async () => {
   const [EARRINGS, PINK, GREY] = [126_004_202, 126_004_103, 126_004_101];
   const bag = play.game.mgrBag;
   const open = async (): Promise<void> => {

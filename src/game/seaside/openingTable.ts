@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 import { area, backButton, bubble, column, deco, group, image, mainButton, panel, picture, row, say, spot, text, touchable } from '@/kit/words';
 
 const PATIENT = { width: 374, height: 340 } as const;
-/** Place of the mussel on the counter. `SCALE`: its size, for the places of the pearls. */
+/** `SEAT`: place of the mussel on the counter. `SCALE`: scale of the mussel's picture, and so of the distances between its pearls. */
 const SEAT = { x: -10, y: 8 } as const;
 const SCALE = PATIENT.width / 440;
 const tooth = (x: number, y: number) => ({ x: x * SCALE, y: (-52 - y) * SCALE });

@@ -20,7 +20,7 @@ export type FishBaitRow = Tackle;
 export interface FishingWatersRow {
   id: number;
   name: string;
-  /** Condition that opens it. */
+  /** Condition that opens this water to the player. */
   condition: string;
   unlockStoryId: number;
   lockStoryId: number;
@@ -57,7 +57,7 @@ export interface FishRow {
   bFish: boolean;
   /** kg */
   weightRange: [least: number, most: number];
-  /** kg above which the player has to tire it out. */
+  /** kg above which the player has to tire the fish out. */
   specialOpeForWeight: number;
   /** Chance that the first bite is a real one, and what each further bite adds to it. */
   baseRatio: number;
@@ -130,7 +130,7 @@ export interface GoSeaCreatureRow {
   moveType: MoveType;
   catchType: keyof typeof GO_SEA_CREATURE_CATCH_TYPE;
   creatureType?: keyof typeof GO_SEA_CREATURE_TYPE;
-  /** The player's animation for catching it; with the spade if missing. */
+  /** The player's animation for catching the creature. If missing, the player digs with the spade. */
   getAnim?: string;
   /** For the view from nearby: picture of the ground, scale of the figure, speed of its animation, and place of a shell. */
   circleIcon: string;
@@ -221,7 +221,7 @@ export interface MusselTaskItemRow {
   /** The base task, which must be under way. */
   taskId: number;
   itemId: number;
-  /** Percent for the first mussel, and for each further one after those without it. */
+  /** Chance in percent that the first mussel holds the pearl, then the second one if the first had none, and so on. */
   probability: number[];
 }
 export interface MusselBaseConfigRow {

@@ -44,7 +44,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
   private bRight = true;
 
   override onResourceLoaded(): void {
-    // Time goes on, because the tide doesn't wait.
+    // The game's clock goes on while this dialog is open, because the tide doesn't wait.
     this.bTimeLapse = true;
     const creature = game.mgrGoSea.getCreatureInfo(this.context.creatureId);
     if (!creature) {

@@ -47,7 +47,7 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
-  // The mussel in the middle hides the lower end of her picture.
+  // The mussel in the middle hides the lower end of the keeper's picture.
   standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 230, widest: 190, x: 0, y: 90, beside: true }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   slot(1),

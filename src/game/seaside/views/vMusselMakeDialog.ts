@@ -7,7 +7,7 @@ import type prefab from './vMusselMakeDialog.prefab';
 
 const BLOWS = 4;
 
-/** Shows the blows of the hammer while a piece is made. */
+/** Shows the blows of the hammer while a piece of jewellery is made. */
 export class vMusselMakeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     CustomTween.rotateForever(this.nodeRays, 6);

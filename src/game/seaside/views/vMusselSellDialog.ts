@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 
-/** Buys what the sea has given: creatures, pearls and jewellery. */
+/** The dialog in which the player sells creatures from the beach, pearls and jewellery. */
 export class vMusselSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return game.mgrMussel.getAllCanSellItems().filter((id) => game.mgrBag.getItemAmount(id) >= 1);

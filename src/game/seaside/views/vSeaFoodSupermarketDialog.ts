@@ -16,7 +16,7 @@ import type prefab from './vSeaFoodSupermarketDialog.prefab';
 /** Width that the fish on the counter may take. `FISH`: size of an average fish. */
 const COUNTER = 260;
 const FISH = 52;
-/** Part of a fish after which the next one begins, in the next of three lines. */
+/** `NEXT`: part of a fish's width after which the next fish begins. `LINES`: heights at which the fish lie, used in turn. */
 const NEXT = 0.36;
 const LINES = [0, 30, -30] as const;
 /** Coins that fly from the sum to the purse. */
@@ -25,7 +25,7 @@ const COINS = 6;
 const GLIDE = 0.1;
 const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
 
-/** Buys fish by their weight and the price of the day. */
+/** The dialog in which the player sells fish, by their weight and the price of the day. */
 export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: number }>() {
   private fishItems: (ItemStack | null)[] = [];
   /** Fish on the counter, in order. */

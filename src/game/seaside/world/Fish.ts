@@ -17,7 +17,7 @@ import { RoundTableProbability, random, randomFloat, randomFloatNormal } from '@
 import type { EatStyle } from '../mgrFishing';
 import { FISH_BAIT_BUFF_TYPE } from '../rows';
 
-/** Seconds that a nibble lasts, and seconds between two bites. */
+/** `NIBBLE`: seconds that a nibble lasts. `PEACE`: seconds between two bites. */
 const NIBBLE = [1, 1.5] as const;
 const PEACE = [3, 6] as const;
 /** Fewest seconds until a fish finds the hook. */
@@ -38,7 +38,10 @@ export interface Cast {
   baitItemId: number;
   watersId: number;
 }
-/** `looking`: no fish has found the hook. `near`: one has, and bites now and then. `struck`: it hangs on the hook while the player pulls. */
+/**
+ * `looking`: no fish has found the hook. `near`: a fish has found it, and bites now and then. `struck`: the fish hangs on the hook while the player
+ * pulls.
+ */
 type Phase = 'away' | 'looking' | 'near' | 'struck';
 
 /**

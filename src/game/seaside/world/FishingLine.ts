@@ -26,7 +26,7 @@ const between = (a: Point, b: Point, part: number): Point => ({ x: a.x + (b.x - 
 /** The line from the rod's tip to the float. It flies out, lies in the water, and comes back with the catch. */
 export class FishingLine {
   readonly tip = new Node('rodTip');
-  /** Lies on the map. A caught fish hangs from it. */
+  /** A node of the map, not of the player's figure. A caught fish hangs from it. */
   readonly hook = new Node('hook');
   private readonly float = this.hook.addChild(new Node('float'));
   /** Sign for a real bite, because the player doesn't watch the float all the time. */

@@ -110,7 +110,7 @@ trips.add({
   // A catch is shown only after a teleport, not when the night ends the fishing.
   end: (reason) => GameController.ins?.role?.parts.fishing.endFishing(reason === 'teleport'),
 });
-// Registered after the fishing, so that a fish still on the line counts for the challenge.
+// Registered after the trip `fishing`, which therefore ends first: a fish still on the line counts for the challenge.
 trips.add({
   name: 'fishChallenge',
   isOn: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false,

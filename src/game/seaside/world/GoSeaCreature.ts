@@ -15,7 +15,7 @@ import { CATCH_DIALOG, INITIAL_BEHAVIOR, type Range, type SeaCreature } from '..
 import type { GoSeaCreatureRow } from '../rows';
 import { handOf } from './handOf';
 
-/** Size of the area in which the player can catch it. `STEP`: how far it moves at once. */
+/** Size of the area in which the player can catch a creature. `STEP`: how far a creature moves at once. */
 const CATCH_AREA = { width: 104, height: 90 } as const;
 const STEP = 100;
 /** Crabs after a big wave: how far beyond the beach they run, and between which speeds. */
