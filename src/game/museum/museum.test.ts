@@ -94,7 +94,7 @@ describe('the cave below the museum', () => {
   it.each([
     { how: 'a transition', leave: () => play.world.transmitToFunc('BuildingHospital') },
     { how: 'another start of the game', leave: comeBack, stays: true },
-  ])('a player who leaves by $how is out of it, and finds the pit again', async ({ leave, stays = false }) => {
+  ])('a player who leaves the cave by $how finds the same pit again', async ({ leave, stays = false }) => {
     bring(HOE);
     museum().generatePit();
     const pit = { ...museum().getPitInfo()! };

@@ -10,7 +10,7 @@ const [FARES, GRACE] = [1058, 606_101_145];
 const SOUND_SLEEP = 1081;
 const offer = (play: Play, name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name)!;
 
-/** Things that the player can begin: at the hour `late` they cost the bed, at `early` they don't. */
+/** Things that the player can begin. If they begin at the hour `late`, they get no bed any more; at `early` they still do. */
 const deeds: Record<string, { late: number; early: number; begin(play: Play): unknown }> = {
   'a step of half an hour': {
     late: 20.6,
@@ -49,7 +49,7 @@ const deeds: Record<string, { late: number; early: number; begin(play: Play): un
   },
 };
 
-it.each(Object.keys(deeds))('a player without a bed is asked before %s makes them too late for the last one, and led to it', async (name) => {
+it.each(Object.keys(deeds))('a player without a bed is warned if %s would make them too late for the hotel, and is led there', async (name) => {
   const { late, early, begin } = deeds[name]!;
   const asks = async (hour: number, gold: number, bBed = false) => {
     const play = await newGame({ slot: 1, day: 12, hour, gold });
@@ -210,7 +210,7 @@ it.each(Object.keys(treats))("a player who would spend tonight's bed on %s is as
   expect((await asks(poor))[0]).toBe(false);
 });
 
-it('a player who gives up the bed is asked again about money each time, about the time once an evening', async () => {
+it('a player who risks the bed is warned about money each time, and about time once an evening', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const answers = async (day: number, what: 'money' | 'time', answer: string) => {
@@ -246,7 +246,7 @@ it.each([
   { gold: 20, bEats: true, has: 24 },
   { gold: 55, bFlat: true, bEats: true, has: 59 },
 ] as { gold: number; hour?: number; bBed?: boolean; owes?: boolean; bFlat?: boolean; bEats?: boolean; has: number; card?: string }[])(
-  "a waiting reward of 20 元 is taken by itself if tonight's costs need it, and no question comes: %o",
+  "a waiting reward of 20 元 is taken without a question if the player needs it for tonight's costs: %o",
   async ({ gold, hour = 19, bBed = false, owes, bFlat, bEats, has, card = '' }) => {
     const play = await newGame({ slot: 1, day: 12, hour: 10, gold: 500 });
     const { mgrHotel, mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer, GameProxy } = play.game;

@@ -172,7 +172,7 @@ it.each([
   { title: '有门的房子', hour: 10, gold: 700 },
   { title: '有门的房子', hour: 20.5, gold: 5 },
   { title: '今晚睡哪儿', hour: 20.5, gold: 5 },
-])('at $hour the card leads a player with a voucher to the bag, and not to a price: $title', async ({ title, hour, gold }) => {
+])('at $hour the task card leads a player with a room voucher to the bag, and names no price: $title', async ({ title, hour, gold }) => {
   const voucher = 113_000_010;
   const play = await newGame({ slot: 1, day: 12, hour, gold });
   const { mgrPlot, mgrBag, mgrTask, mgrRentHouse } = play.game;
@@ -235,7 +235,7 @@ it('a player who closes the game in the middle of a night still has the bed that
   expect(again.game.mgrGameTimer.getCurDayIndex()).toBe(5);
 }, 60_000);
 
-it('a player who was kept past nine reads on the way to bed how late it is', async () => {
+it('a player who goes to bed after nine sees on the way how late it is', async () => {
   const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 100 });
   play.game.mgrHotel.book(2);
   play.game.mgrGameTimer.setDayAndTime(4, 21.6 * 3600);
@@ -263,7 +263,7 @@ it('before paying for a second room, a player is told what becomes of the first'
 const INDOORS = 1081;
 
 it.each(['on the map', 'at the desk'])(
-  'a guest of the hotel who wants to go to bed by day is told the hour %s, and can wait there',
+  'a guest of the hotel who wants to go to bed by day reads %s from when on they can, and can wait there',
   async (where) => {
     const play = await newGame({ slot: 1, day: 2, hour: 15.5, gold: 100 });
     const { mgrHotel, mgrDay, mgrGameTimer } = play.game;
@@ -514,7 +514,7 @@ it('going home by the map leads into the room, unless a story waits at the door'
   await play.appears('vStoryDialog/小满，脱鞋', 10);
 });
 
-it('each evening in the room has another half hour with 小满, and the clock goes on', async () => {
+it('each evening the sister can spend another half hour with 小满, and the clock goes on', async () => {
   const play = await newGame({ slot: 2, day: 33, hour: 15.9, gold: 700 });
   const { mgrBrother, mgrGameTimer, mgrPlot, mgrRentHouse } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
