@@ -16,7 +16,7 @@ const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
 /** Tones of the birds on the wires, from the left. In any order they are a small melody. */
 export const birdTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5'] as const;
 
-/** Short sounds for events. They are soft and never beep, and good news rises. */
+/** Short sounds for events. They are soft and never beep. Sounds for good news rise in pitch. */
 export const effects: Record<string, SoundRecipe> = {
   // The interface
   button: {

@@ -1,8 +1,9 @@
 export type Instrument = 'marimba' | 'pluck' | 'bell' | 'bass' | 'pad' | 'wood' | 'brush' | 'voice' | 'air';
 
 /**
- * A row of steps: notes as `C4`, `F#3`; `.` is silence, `-` holds on, `+` joins notes to a chord, `!` and `?` after a note make
- * it louder and softer, `|` is only for the eye. For `wood`, `brush` and `air` the note is how bright they sound.
+ * A row of steps: notes as `C4`, `F#3`. `.` is silence, `-` holds on, `+` joins notes to a chord, and `!` or `?` after a note makes it louder or
+ * softer. `|` has no effect; it only makes bars easier to see.
+ * For `wood`, `brush` and `air` the note is how bright they sound.
  */
 export interface Voice {
   with: Instrument;

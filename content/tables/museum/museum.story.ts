@@ -11,7 +11,7 @@ const [MUSEUM, HOLE] = ['BuildingMuseum', 'MuseumHole'];
 const [GOLD, HOE] = [2, 9301];
 const [DETECTOR, POINTS] = [Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, Item.ITEM_ID_MUSEUM_INTEGRAL];
 
-/** The player holds the rope of 文老师's class on its way to the museum, and falls through the floor there. */
+/** The player holds the rope that keeps a school class together on its way to the museum, and falls through the floor there. */
 const museum: Told = series(627_003_010, BRANCH, [
   {
     id: FIRST,

@@ -20,7 +20,7 @@ const dreams = [
 ] as const;
 const her = (from: number, says: readonly string[], when = '') =>
   says.map((one) => [one, ['BROTHER==1', `DAY>=${from}`, when].filter(Boolean).join('&&')] as const);
-/** The sister's words on the way home, and 小满's answers after the semicolon. */
+/** The sister's words on the way home. After the semicolon: the answer of 小满, her little brother. */
 const together = [
   ...her(20, [
     '今天走了几步？;八千零四。四步是跳的。',
@@ -53,7 +53,7 @@ const together = [
   ...her(55, ['想老屋了？;想。枣树又不会写信。', '墙那么矮，怎么量？;先量这边的，下回带过去。'], 'PLOTTASK(30000550)>2'),
   ...her(80, ['按门铃呀。;按了。里面没人，就咱俩。', '今天门铃响过吗？;响了。是我，我来看看它。'], 'PLOTTASK(206207360)>2'),
 ];
-/** Last words of nights in which 小满 has a part. */
+/** Texts at the end of a night in which 小满 appears. */
 const herNights = [
   ...her(45, [
     '小满在折叠床上翻了个身。床问他是不是要起了，他说还早。',
@@ -67,7 +67,7 @@ const herNights = [
     '月亮照到小满的本子上，停了一会儿，像在看字。',
   ]),
 ];
-/** Words that are spoken half asleep. The night is over before the part after the semicolon. */
+/** What the player says half asleep. The part after the semicolon isn't shown, because the night ends before it. */
 const thoughts = [
   '要是有个院子就好了……;种两行葱，够吃就行。',
   '想给谁写封信……;就说吃得很好。',
@@ -75,14 +75,14 @@ const thoughts = [
   '明天早点起……;这话昨天也说过。',
   paidThought,
 ];
-/** More of these words: for the two simplest rooms, and for the better ones. */
+/** More such sentences: for the two simplest rooms, and for the better ones. */
 const [onBoards, onFeathers] = [
   ['等攒够了钱，先买一扇不漏风的窗……;再买一张不响的床。', '明年这个时候，我会在哪儿呢……;反正不在这张床板上。'],
   ['衣柜这么大，挂什么呢……;先挂毛巾。', '明早窗帘只拉开一半……;太阳也得先敲门。'],
 ] as const;
 /** On the day of arrival the player is too tired to lie awake. */
 const FIRST_NIGHT = 'DAY<=1';
-/** Percent: no night with sleep while 小满 is missing, whatever is drawn. */
+/** Percent of nights without sleep while 小满 is missing. Above 100, so that the sister never sleeps. */
 const AWAKE = '101';
 /** Percent of nights without sleep, and of nights with dreams, from the simplest room to the best. */
 const chances = [

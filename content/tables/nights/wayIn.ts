@@ -12,7 +12,10 @@ const PAID = 'DEBTDAYS>90&&DAY>=46';
 
 type HalfHour = readonly [name: string, ...turns: Turn[]];
 
-/** Half hours with 小满, one for each day of two weeks from a Sunday on, so that one Monday isn't like the last. */
+/**
+ * Half hours that the sister spends with 小满, her little brother. There is one for each day of two weeks, from a Sunday on, so that no two Mondays in
+ * a row are alike.
+ */
 const byDay: readonly HalfHour[] = [
   [
     '洗他的帽子',

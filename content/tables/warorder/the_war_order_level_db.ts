@@ -7,7 +7,10 @@ const LAST = 30;
 const EXP = 60;
 const [BUN, ROLL, NOODLES, CAKE] = [104001002, 104001004, 104001014, 104001011] as const;
 
-/** Rewards on the upper deck, for every player: food, some money, and pieces for the shop on the train. */
+/**
+ * Each level is a wagon of a train with two decks. The rewards on the upper deck are for every player: food, some money, and pieces for the shop on
+ * the train.
+ */
 const upper = (level: number): PassReward =>
   (
     [
@@ -18,7 +21,7 @@ const upper = (level: number): PassReward =>
       [GOLD, 15 + level],
     ] as const
   )[level % 5] as unknown as PassReward;
-/** Rewards on the lower deck, for watching a video. */
+/** Rewards on the lower deck, for players who watch a video. */
 const lower = (level: number): PassReward =>
   (
     [

@@ -84,7 +84,7 @@ it('a route is driven while its dialog is closed, and is paid once', async () =>
   expect(money).toBeGreaterThan(5);
 });
 
-it("a slower pace doesn't prolong a run, and a run from an old save is over", async () => {
+it('a run keeps its length if the tables slow the sweeper down, and a run from an old save is over', async () => {
   await drawGoodWay();
   await play.tap('vJinrenLaneDialog/buttonFinish');
   await play.pass({ hours: 2 });
@@ -112,7 +112,7 @@ it("no event happens twice in a run, and a run that is called back isn't paid", 
   expect([jinren().receiveReward(() => {}), jinren().getPlayedCount()]).toEqual([false, 0]);
 });
 
-it('the sweeper is visible on Peace road while it is out', async () => {
+it('the sweeper is visible on Peace road while it drives a route', async () => {
   await play.closeAll();
   const { world } = play;
   world.transmitToPos(-2240, -520);
@@ -135,7 +135,7 @@ it('twenty routes earn the plan of a machine, once', () => {
   expect(machine()).toBe(1);
 });
 
-it('the next map is never the last one, and a run that is only dropped comes back with the record', () => {
+it('the next map differs from the last one, and a run that `restart` drops comes back with the record', () => {
   const drawn = new Set(Array.from({ length: 200 }, () => jinren().getStageId()));
   expect(drawn.size).toBeGreaterThan(3);
   jinren().setGameStateToRun(3, [{ xCoordinate: 0, yCoordinate: 0, pointConfig: jinren().getJinrenConfig(3, 'start') }]);

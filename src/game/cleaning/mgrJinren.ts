@@ -76,7 +76,10 @@ export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], even
   return { score: points.reduce((sum, { score }) => sum + score, 0), money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount };
 }
 
-/** The job of the sweeper's route: the player draws it, the sweeper drives it by the game's clock, and the player collects the pay. */
+/**
+ * The job of planning routes for a street sweeper. The player draws a route, the sweeper drives it by the game's clock, and the player collects the
+ * pay.
+ */
 export class mgrJinren extends GameManager {
   static override readonly RECORD_KEY = 'mgrJinren';
   static readonly verbs: VerbsOf<'cleaning.plan'> = { 'cleaning.plan': { run: () => mgrJinren.openLane() } };
@@ -261,7 +264,7 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.playCount++;
     mgrJinren.saveRecord();
   }
-  /** Plans of the machine that the player owns. With none left they can take one again. */
+  /** Returns how many plans of the machine the player owns. With none they can take the reward, also a second time. */
   static isReceivedCountReward(): number {
     return game.mgrBag.getItemAmountIncludeWarehouse(BLUEPRINT);
   }

@@ -12,7 +12,7 @@ export interface UnknownRelicRow {
   relicQuality: Grade;
   /** Percent of lumps that turn out to be of the next grade. */
   upLvRatio: number;
-  /** Relics that the player has never had are drawn first. */
+  /** Whether relics that the player has never had are drawn first. */
   bExcludeOwn: boolean;
   /** Weight in the draw for a pit. */
   weight: number;

@@ -6,6 +6,6 @@ export const terms: Terms = {
   RELICS: () => game.mgrMuseum.getDonatedKindCount(),
   /** Number of donated relics of one kind: `RELIC(127001007)`. */
   RELIC: (relicId = '0') => game.mgrMuseum.getDonateRelicCount(Number(relicId)),
-  /** 1 when the player has fallen through the floor of the hall. */
+  /** 1 if the player has fallen through the floor of the hall, else 0. */
   FELLDOWN: () => Number(game.mgrMuseum.isShowedHole()),
 };

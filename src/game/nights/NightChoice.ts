@@ -20,7 +20,7 @@ interface NightChoiceContext {
 }
 /** Icons of mood, fullness and health. */
 const STATES = ['mood', 'food', 'health'] as const;
-/** Width below which the room on a card is a small picture. */
+/** Cards narrower than this are also lower, because their picture of the room is smaller. */
 const SLIM = 160;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
@@ -38,7 +38,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
   /** Whether the night continues in another dialog. */
   private left = false;
 
-  /** Whether the player can have the future dream in the park, too. */
+  /** Whether the player can also dream of a later life on a bench in the park. */
   protected get bDreamsOutside(): boolean {
     return true;
   }
@@ -101,7 +101,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     if (!this.bClosing) this.doSure();
   }
 
-  /** Plays the future dream first, if it is due. */
+  /** Plays the dream of a later life first, if it is due. */
   private dreamFirst(next: () => void): void {
     if (!game.mgrWorkingRoad.isCanEnterFutureDream()) {
       next();

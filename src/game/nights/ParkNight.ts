@@ -147,7 +147,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     if (bFound) this.showLoss(flee);
     else flee();
   }
-  /** Steals an item of some value, or else money. Returns whether there was any. */
+  /** Steals an item of some value, or else money. Returns false if the player has neither. */
   private takeLoot(): boolean {
     game.mgrPlayerState.sleep();
     const thing = randomFloat(0, 1) < 0.5 ? randomOne(thingsWorthStealing()) : undefined;

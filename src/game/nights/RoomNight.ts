@@ -67,15 +67,17 @@ const WALK = 7;
 const SLEEP = 4;
 /** Seconds for which a player who skips the way home sees the room. */
 const GLIMPSE = 1.5;
-/** Seconds for the last words of the night. After a sleepless one they also say why, and what the rest has given all the same. */
+/**
+ * Seconds for which the text at the end of the night is shown. After a sleepless night it also says why, and what the rest has given all the same.
+ */
 const CLOSING = { slept: 3, awake: 5 } as const;
-/** More seconds for the last words if they also say that 小满 has left for school. */
+/** More seconds for this text if it also says that 小满, the sister's little brother, has left for school. */
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 const CERTAIN_PERCENT = 100;
 /** Seconds from the start of the way until 小满 answers. */
 const ANSWER = 4.1;
-/** Seconds for which words at the door are shown: without an answer, before one, and the answer itself. */
+/** Seconds for which words at the door are shown. `alone`: if nobody answers. `asks`: before an answer. `answers`: the answer. */
 const SAID = { alone: 4, asks: 2.5, answers: 2.6 } as const;
 
 export interface RoomLook {
@@ -84,7 +86,7 @@ export interface RoomLook {
   grade(): number;
   /** Ways to the door, used in turn: picture `scene/<name>`, and x of the door. */
   ways: readonly (readonly [scene: string, door: number])[];
-  /** The one of these ways that is outdoors. */
+  /** The name of the way that is outdoors, and so needs a sky. */
   outside?: string;
   scenes: readonly string[];
   /** Puts what the player owns into the picture of the room. */
@@ -164,7 +166,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? SAID.asks : SAID.alone);
     if (answer) {
       const late = Timer.callLater(ANSWER, () => this.answer(answer), this);
-      // A tap only brings the answer at once.
+      // A tap shows the answer at once, and doesn't skip anything.
       registerTouchHandler(this.nodeCutSceneAnimation1, (touch) => {
         if (!touch.isClick() || !late.isRunning()) return;
         late.stop();

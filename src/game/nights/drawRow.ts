@@ -17,7 +17,7 @@ export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow 
 /** All rows of a type, whatever their conditions. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
 
-/** Applies a night's changes. `bed`: its `live_type`, with which a VIP gains more; 0 for a bench. */
+/** Applies a night's changes. `bed`: `live_type` of the bed, or 0 for a bench. VIPs gain more in a bed. */
 export function settle(row: NightRow | undefined, bed = 0): void {
   game.mgrPlayerState.sleep(bed);
   const changes = row?.stateChange ?? [];

@@ -13,7 +13,10 @@ const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, b
 /** Scale of a walking figure, the same as the player's. */
 const WALKING = 0.72;
 
-/** The people who sleep in the same place: 小满 in the sister's life, unless he is missing; the family in the son's. */
+/**
+ * The people who sleep in the same place as the player. In the sister's life that is 小满, her little brother, unless he is missing; in the son's life
+ * it is the family.
+ */
 export function companyAt(liveType: number): Sleeper[] {
   if (isSistersLife()) return game.mgrBrother.isWithHer() ? [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }] : [];
   if (!game.mgrHouseBuy.isFamilyIn(liveType)) return [];

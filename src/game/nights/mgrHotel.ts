@@ -32,7 +32,7 @@ export class mgrHotel extends GameManager {
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
   /**
-   * The day on which the player chose to begin something although the hotel will close. They aren't asked again that day, because an activity with
+   * The day on which the player began something although the hotel would close meanwhile. They aren't warned again that day, because an activity with
    * its own dialog would ask a second time.
    */
   private static carelessOn = 0;
@@ -177,8 +177,10 @@ export class mgrHotel extends GameManager {
     return ['去宾馆', go];
   }
   /**
-   * Returns the bed that the player would lose because something takes too long or costs too much. Work is no danger to a rented home, because it can
-   * bring tonight's rent. A player who is too hungry to work may eat.
+   * Returns the warning before something that would cost the player tonight's bed, because it takes too long or costs too much; undefined without
+   * such a risk.
+   * A player with a home isn't warned about the time, because work can bring tonight's rent. A player who is too hungry to work can always buy a meal
+   * without a warning.
    */
   static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
     if (bBed) return undefined;

@@ -31,14 +31,14 @@ export interface Sleeper {
   inside?(): string | Node;
   /** The picture of the way to its door: `scene/<name>`. */
   way?(): string;
-  /** Whether the night shows the player in bed, so that they say their last words there. */
+  /** Whether the night shows the player in bed, where they can still say good night. */
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;
   /** Takes the player into the house. `bSupper`: to the table. */
   goIn?(bSupper?: boolean): void;
   isOffered(): boolean;
-  /** Whether the player is in it now. */
+  /** Whether the player is in this room or house now. */
   isHere?(): boolean;
   /** Gains of every possible night: mood, fullness, health, and 元 gained or lost. */
   nights(): readonly (readonly number[])[];
@@ -81,7 +81,7 @@ const HUNGRY_BELOW = 50;
 const HOURS_WITHOUT_STORY = 0.5;
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
 
-/** The nights: in one of the player's beds, in a shelter, or on a bench. */
+/** Decides where the player spends the night: in one of their beds, in a shelter, or on a bench. */
 export class mgrNight {
   private static readonly places: Sleeper[] = [
     {
@@ -126,7 +126,8 @@ export class mgrNight {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
   /**
-   * Whether a bed or shelter is open to the player tonight after spending `spent` 元. The family's flat stays shut until tonight's rent is together.
+   * Whether a bed or shelter is open to the player tonight after spending `spent` 元. The family's flat stays shut until the player has the money for
+   * tonight's rent.
    */
   static hasOpenBed(spent = 0): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().some((place) => !place.lacks?.(spent));
@@ -189,11 +190,11 @@ export class mgrNight {
     return !shelterTonight() && mgrNight.getHere() !== undefined;
   }
 
-  /** `live_type` of the bed for this night, or the last; 0 for none. */
+  /** `live_type` of the bed for tonight, or by day of the one from last night; 0 for none. */
   static staysAt = 0;
   /** Plays what the player still has to say in bed, such as good night to the mother. */
   static lastWord: (() => Promise<unknown>) | undefined;
-  /** Plays these last words once, then calls `then`. */
+  /** Plays `lastWord` once if there is something left to say, then calls `then`. */
   static sayLastWord(then: () => void): void {
     const say = mgrNight.lastWord;
     mgrNight.lastWord = undefined;
@@ -237,12 +238,12 @@ export class mgrNight {
   private static hoursLeft(): number {
     return Math.max(0, mgrNight.getRestEnd() - game.mgrGameTimer.getTodayTime()) / HOUR;
   }
-  /** Returns what these hours change: "歇到晚上九点，饱腹−11。" */
+  /** Returns what the hours until night change: "歇到晚上九点，饱腹−11。" */
   static tellUntilNight(): string {
     const changes = game.mgrPlayerState.tellRest(mgrNight.hoursLeft());
     return changes.length > 0 ? `歇到${game.mgrCataclysm2.isInCountDown() ? '水来' : '晚上九点'}，${changes.join('，')}。` : '';
   }
-  /** Changes of mood, fullness and health by these hours, and then by a night with these gains. */
+  /** Returns how mood, fullness and health change in the hours until night, and then in a night with these gains. */
   private static foresee(gains: readonly number[] = []): readonly number[] {
     return game.mgrPlayerState.foreseeRest(mgrNight.hoursLeft(), gains);
   }

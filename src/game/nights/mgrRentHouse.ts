@@ -26,7 +26,7 @@ export const VOUCHER = 113_000_010;
 /** Where a step leads if the voucher in the bag fulfils it. */
 const IN_BAG = 'roomVoucher';
 const RENTED = '租房成功! 晚上有着落了!';
-/** First words in each kind of room: 小满's if he is there, or else the player's. */
+/** What is said first in each kind of room: by 小满, the sister's little brother, if he is there, or else by the player. */
 const firstWords: Record<number, { role: string; NPCBrother: string }> = {
   [RENT_LOW]: { role: '门能锁。……再锁一遍，真好听。', NPCBrother: '姐，有门了。我试了，能开，也能关。' },
   [RENT_MID]: { role: '床垫先躺下的，我只是跟着。', NPCBrother: '姐，有窗帘！太阳进来得先敲门。' },
@@ -38,9 +38,9 @@ export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** The day on which the month of each room began. */
   private static rentData: Record<number, number> = {};
-  /** The same day as it was after the last voucher for the room. The last ten days of that month are free. */
+  /** The value of `rentData` when a voucher was last used for the room. The last ten days of that month cost nothing. */
   private static given: Record<number, number> = {};
-  /** Kinds of rooms whose first words have been said. */
+  /** Kinds of rooms in which `firstWords` have been said. */
   private static praised: number[] = [];
 
   static readonly verbs: VerbsOf<'room.prolong'> = {
@@ -118,7 +118,7 @@ export class mgrRentHouse extends GameManager {
     else if (id > before) game.mgrTip.showMsgTip(`${name}租好了！今晚就搬进去!`);
     else game.mgrTip.showMsgTip(`${name}租好了！还有${mgrRentHouse.getLeftRentDay(id)}天!`);
   }
-  /** The first words in the present room, once for each kind. */
+  /** Returns what is said first in the present room, once for each kind of room. */
   static takeFirstWords(id: number): { who: 'role' | 'NPCBrother'; says: string } | undefined {
     if (mgrRentHouse.praised.includes(id) || !firstWords[id]) return undefined;
     mgrRentHouse.praised.push(id);

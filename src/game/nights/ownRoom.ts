@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Width of the pictures of rooms. The places of things refer to it. */
+/** Width of the pictures of rooms for which the places of things are given. */
 const PICTURE_WIDTH = 1440;
 const POTTED_PLANT = 104_002_008;
 /** The step in which the sister drives a nail into the wall. */
@@ -30,7 +30,10 @@ interface Brought {
   /** The picture, if it isn't the icon of the item. */
   path?: string;
   isHere?(): boolean;
-  /** `says`: the sister's words when it is tapped. `evening`: what the two do with it in the evening, a row of `fix_NPC_option_db`. */
+  /**
+   * `says`: the sister's words when the thing is tapped. `evening`: what she and 小满, her little brother, do with it in the evening, a row of
+   * `fix_NPC_option_db`.
+   */
   says?: string;
   evening?: number;
 }
@@ -39,12 +42,12 @@ type Touched = (says: string, evening?: number) => void;
 const isTold = (): boolean => DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
 /** Whether the nail is in the wall, also while its story is still being told. */
 const isNailed = (): boolean => game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && isTold());
-/** Whether a bought thing is unpacked. Once the wish for it can be fulfilled, it stays packed until the story in which the two set it up. */
+/** Whether a thing that was bought for a wish is unpacked. It stays packed until the story in which the sister and 小满 set it up. */
 const isUnpacked = (wishId: number): boolean => game.mgrPlot.getTaskState(wishId) !== E_TASK_STATE.Finished || isTold();
-/** Whether the two have sat on the carpet tonight, and so are barefoot. */
+/** Whether the sister and 小满 have sat on the carpet tonight, and so are barefoot. */
 export const isBarefoot = (): boolean => game.mgrOptions.isUsed({ id: ROOM_EVENINGS.rug, once: 'day' });
 const square = (side: number) => ({ width: side, height: side });
-/** Things that the sister brings into the simplest room, which is let empty. The better rooms are furnished. */
+/** Things that the sister brings into the simplest room, which has no furniture of its own. The better rooms are furnished. */
 const brought: readonly Brought[] = [
   {
     x: 40,

@@ -6,7 +6,7 @@ import { spanText } from '@/zvframework/tools/texts';
 import { fittingRows, rowsOf } from './drawRow';
 import type { RoomLook } from './RoomNight';
 
-/** Kinds of nights. The type of a closing row is 10 × (grade − 1) plus this. */
+/** Kinds of nights. The row with the text at the end of a night has the type 10 × (grade − 1) plus this number. */
 export const PEACEFUL = 5;
 export const SLEEPLESS = 6;
 export const DREAMS = 7;
@@ -45,7 +45,7 @@ export const spansOf = (nights: readonly (readonly number[])[]): string[] =>
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });
 const gains = [gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')] as const;
 
-/** The label before the gains. They count the night only, and not the hours before it. */
+/** The label before the gains. They are those of the night alone, without the hours before it. */
 const A_NIGHT = '睡一觉';
 const night = say(A_NIGHT, 'note');
 /** Texts about a room: what its nights give, and the chance of a sleepless one. */

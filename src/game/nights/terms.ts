@@ -8,6 +8,6 @@ export const terms: Terms = {
   INN: () => game.mgrHotel.getTodaySelectType(),
   /** Kind of the rented room, 1 to 3; 0 for none. */
   ROOM: () => game.mgrRentHouse.getRentHoseId(),
-  /** Days left of its rent. */
+  /** Days for which the rent of this room is still paid. */
   ROOMDAYS: () => game.mgrRentHouse.getLeftRentDay(),
 };

@@ -34,7 +34,7 @@ it('each group gives one task a day, which counts three times and only for a pla
   expect(mgrWarOrder.getDailyTasks()[0]!.finishCount).toBe(0);
 });
 
-it('each level is rewarded once, by a tap and for a video, and the rest when the pass closes', async () => {
+it('each level is rewarded once, by a tap and for a video, and rewards that are left are given when the pass closes', async () => {
   const play = await begin();
   const { mgrWarOrder, mgrSdk } = play.game;
   mgrWarOrder.addExp(3 * 60);

@@ -29,7 +29,7 @@ import type prefab from './vJinrenLaneDialog.prefab';
 const INSTANT = AD_EVENT_DB_ID.kvideo_jinren_immediate_finish;
 const RICH = AD_EVENT_DB_ID.kvideo_jinren_ad_mode;
 const CLOSING_HOUR = 21;
-/** Seconds by which each cell is later in the wave that shows the points. */
+/** Seconds between one cell and the next in the wave that shows the points. */
 const WAVE = 0.05;
 const LOW_BATTERY = 20;
 /** Fraction of the remaining way that the picture of the sweeper moves in each frame. */
@@ -104,7 +104,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       nodeRewardTag.x = -700;
       tween(nodeRewardTag).to(1, { x: 0 }).delay(0.5).to(1, { x: 700 }).set({ active: false }).start();
     }
-    // In the sister's life 小满 plans the route, unless he is at school.
+    // In the sister's life her little brother 小满 plans the route, unless he is at school.
     const bBrother = game.mgrBrother.isWithHer();
     this.figurePlanner.show(bBrother ? 'NPCBrother' : 'role', 'idle');
     this.figureSweeper.show('Toilet', 'clean');

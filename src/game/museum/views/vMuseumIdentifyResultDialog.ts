@@ -15,7 +15,7 @@ export class vMuseumIdentifyResultDialog extends dialog<typeof prefab, { items: 
     if (items.length === 1 && first) this.showOne(first);
     else this.nodeList.setCells('vMuseumIdentifyResult', (cell: vMuseumIdentifyResult, itemId: number) => cell.fillData(itemId)).setDatas([...items]);
   }
-  /** A lump of the next grade doesn't show its grade. */
+  /** Shows a single result. If it is another lump of mud, its grade stays hidden. */
   private showOne(itemId: number): void {
     const relic = cfg.get_museum_relic_db(itemId);
     const row = cfg.get_museum_unknown_relic_db(itemId) ?? relic!;

@@ -13,7 +13,7 @@ export default stage(
     person('nodeBrother', { x: -20, y: -170 }),
     thing('nodeTable', 'game/furniture/squareTable', { x: 90, y: -190, hidden: true }),
   ],
-  // The area of 小满 with his name, to tap above the joystick
+  // The area of 小满, the sister's little brother, with his name. It lies above the joystick, so that it can be tapped.
   [
     group(
       'nodeCall',

@@ -34,7 +34,7 @@ const alone = [
   '拖鞋还在老地方，没出去玩。',
 ];
 const remarks = new Turns<string>();
-/** Talks of the two when they come in together: 小满 begins, then they speak in turn. */
+/** Talks of the sister and 小满, her little brother, when they come home together. He begins, then they speak in turn. */
 const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
   ['姐，隔壁咳嗽了两声，我也咳了两声。', '那就算认识了。'],
@@ -52,11 +52,11 @@ const together = [
 const fromSchool = ['姐！我放学了，路上一步没停。', '姐，你先到的？那今天算你赢。', '书包比我重，它先进门。'];
 const greetings = new Turns<(typeof together)[number]>();
 
-/** Where the two sit on the carpet. */
+/** Where the sister and 小满 sit on the carpet. */
 const ON_CARPET = { sister: { x: 100, y: -130 }, brother: { x: -20, y: -140 } } as const;
 /** Scale of the table, which is drawn for the smaller figures of a house. */
 const NEARER = 1.5;
-/** Distance of the two from the middle of the table. */
+/** Distance of both people from the middle of the table. */
 const BESIDE = 96;
 
 interface RoomContext {
@@ -73,7 +73,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private room: Node | undefined;
   private readonly figuresAtHome: Spine[] = [];
   private bBarefoot = false;
-  /** Whether the two sit on the carpet. They do until the sister gets up. */
+  /** Whether the sister and 小满 sit on the carpet. They do until she gets up. */
   private bOnCarpet = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
@@ -161,7 +161,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     yield this.wait(0.6);
     if (this.context.bSupper && comforts.isSupperTime()) this.onTouchButtonSupper();
     else if (!nodeBrother.active) yield this.say(nodeRole, remarks.draw(alone)!);
-    // The greeting stops at the table.
+    // The greeting ends if supper begins.
     else for (const [i, says] of greetings.draw(together)!.entries()) if (!this.bAtTable) yield this.say(i % 2 ? nodeRole : nodeBrother, says);
     this.bGreets = false;
   }
