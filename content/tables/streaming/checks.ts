@@ -1,6 +1,8 @@
 import { checks, loops } from '#content/checks';
 
-/** `BUTTON`: characters that fit on an answer button. `BUBBLE`: characters that fit into two lines above a streamer's head. */
+/**
+ * `BUTTON`: characters that fit on an answer button. `BUBBLE`: characters that fit into two lines above the head of an anchor, who hosts a stream.
+ */
 const [BUTTON, BUBBLE] = [8, 34];
 
 export default checks({

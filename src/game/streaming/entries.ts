@@ -2,7 +2,7 @@
 export const MY_LIVE = 999;
 const LEAST = 4;
 
-/** Entries of the list in the app: the anchors, perhaps the player, and free places, which have numbers below 0. */
+/** Entries of the list of streams: the anchors who host them, perhaps the player, and free places, which have numbers below 0. */
 export function entriesOf(anchorIds: readonly number[], bMine: boolean): number[] {
   const entries = [...anchorIds, ...(bMine ? [MY_LIVE] : [])];
   while (entries.length < LEAST) entries.push(entries.length - 5);

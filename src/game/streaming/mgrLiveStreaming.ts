@@ -37,7 +37,7 @@ const anchorDefaults = {
   bHadHappyGift: false,
   /** Seconds for which the present product has been shown. */
   shownTime: 0,
-  /** Lines of small talk said so far, and scenes played since all of them have had their turn. */
+  /** `saidAmount`: lines of small talk said so far. `playedTheaters`: scenes played since the last time that all had been played. */
   saidAmount: 0,
   playedTheaters: listOf(0),
   /** The player's last purchase, until the anchor has asked about it (0: none), and its game day. */
@@ -46,15 +46,15 @@ const anchorDefaults = {
 };
 export type AnchorInfor = typeof anchorDefaults;
 
-/** Game day from which 阿绫 writes to the player, by life. */
+/** Game day on which 阿绫, the anchors' agent, writes to the player, by life. */
 const WRITES = { 1: 22, 2: 21 } as const;
 const LING = 26;
-/** Programmes of an anchor, which take turns. */
+/** Number of programmes of each anchor, which take turns from day to day. */
 export const EVENINGS = 4;
 
 const fresh = () => ({ allAnchorInfor: mapOf<AnchorInfor>(anchorDefaults) });
 
-/** The streams that the player watches: the level with each anchor, their products, and the player's gifts. */
+/** The streams that the player watches. Each is hosted by an anchor, who shows products; the player rises in level as their fan through gifts. */
 export class mgrLiveStreaming extends GameManager {
   static override readonly RECORD_KEY = 'mgrLiveStreaming';
   private static record = fresh();
@@ -101,7 +101,7 @@ export class mgrLiveStreaming extends GameManager {
   static isAppUnlocked(): boolean {
     return game.mgrPhone.isHaveWeChat(LING);
   }
-  /** Adds 阿绫 to the contacts from her day on. With her the app appears. */
+  /** Adds 阿绫 to the contacts from the day on which she writes. The streaming app appears together with this contact. */
   static tryMeetLing(): void {
     const life = isSistersLife() ? 2 : 1;
     if (game.mgrGameTimer.getCurDayIndex() >= WRITES[life]) game.mgrPlot.addWechat(LING);
@@ -162,7 +162,10 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
     return infor.bAttention;
   }
-  /** Counts seconds of watching. `shownTime` is kept, so that the same product goes on after a break and the evening gets no longer. */
+  /**
+   * Counts seconds of watching. `shownTime` is saved, so that a player who leaves and comes back sees the rest of the same product, and the stream
+   * gets no longer.
+   */
   static watch(anchorId: number, seconds: number, shownTime = 0): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     infor.shownTime = shownTime;
@@ -178,7 +181,7 @@ export class mgrLiveStreaming extends GameManager {
   static takeTurn(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).saidAmount++;
   }
-  /** Those of these scenes that weren't played since all had their turn. */
+  /** Returns those of the scenes that haven't been played since the last time that all had been played. */
   static getFreshTheaters(anchorId: number, triggerIds: readonly number[]): number[] {
     const { playedTheaters } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return triggerIds.filter((id) => !playedTheaters.includes(id));
@@ -277,7 +280,7 @@ export class mgrLiveStreaming extends GameManager {
   static getStone(anchorId: number, shopId: number): RawStone | undefined {
     return mgrLiveStreaming.getAnchorInfor(anchorId).specialItem[shopId]?.[0];
   }
-  /** 元 for one, without discounts. */
+  /** 元 for one piece, without discounts. */
   static getListPrice({ anchorId, id, type, price }: LiveStreamingShoppingTrolleyRow): number {
     return type === LIVE_STREAMING_SHOP_TYPE.GAMBLE_STONE ? (mgrLiveStreaming.getStone(anchorId, id)?.price ?? 0) : price;
   }
@@ -394,7 +397,7 @@ export class mgrLiveStreaming extends GameManager {
 
   // ——— lucky bags
 
-  /** Starts the waiting time for an anchor's lucky bag, one a day. A second attempt is told when the next one comes. */
+  /** Starts the waiting time for an anchor's lucky bag. There is one bag a day: a second attempt only shows a message. */
   static oppenHappyGift(anchorId: number, happyGiftId: number): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (infor.bOppenHappyGift || infor.bHadHappyGift) {

@@ -8,7 +8,7 @@ export interface LiveStreamingBaseConfigRow {
   /** How often a day the player can give an anchor each gift that is paid with a video. */
   adGiftSendAmount: number;
 }
-/** An anchor of the daily streams. */
+/** An anchor: a person who shows products in a daily stream. */
 export interface LiveStreamingAnchorRow {
   id: number;
   name: string;
@@ -66,7 +66,7 @@ export interface LiveStreamingShoppingTrolleyRow {
   /** The anchor's last words about it, before the next product. */
   checoutDesc: string;
   shopItemdesc: string;
-  /** The anchor's programme to which it belongs; they take turns. Without it, all of them. */
+  /** The anchor's programme to which the product belongs; programmes take turns. Without it, the product is in all of them. */
   evening?: number;
 }
 export interface LiveStreamingAnchorDiposeRow {
@@ -93,7 +93,7 @@ export interface LiveStreamingGiftRow {
 export interface LiveStreamingHappyGiftRow {
   id: number;
   reward: [itemId: number, amount: number, weight: number][];
-  /** Seconds that the player has to watch until it can be opened. */
+  /** Seconds that the player has to watch until the lucky bag can be opened. */
   waitTime: number;
 }
 /** A comment of the audience. One without an anchor is only written in answer to an anchor's line. */
@@ -126,7 +126,7 @@ export interface LiveStreamingAnchorBubbleRow {
    * the end.
    */
   pool: '' | 'greet0' | 'greet1' | 'greet2' | 'greet3' | 'after' | 'shrug' | 'thanks' | 'chat' | 'close';
-  /** For small talk that only fits at times. While it holds, the line comes first. */
+  /** Condition of small talk that fits only at times. While the condition holds, the line comes first. */
   Condition?: string;
   desc: string;
   stopTime: number;

@@ -46,7 +46,9 @@ export class RoleFishing extends RolePart {
   private fishRoot: Node | null = null;
   /** The catch that is out of the water, but not yet in the bag. */
   private landing: { fishId: number; weight: number } | null = null;
-  /** Whether the player is tiring out a big fish. `tired`: how far they are; the fish recovers by `subSpeed` a second, and a tap adds `addValue`. */
+  /**
+   * Whether the player is tiring out a big fish. `tired`: how tired the fish is. It recovers by `subSpeed` a second, and each tap adds `addValue`.
+   */
   private bQuicklyClicking = false;
   private tired = 0;
   private readonly subSpeed = 25;
@@ -135,7 +137,7 @@ export class RoleFishing extends RolePart {
   endFishing(bShowCatch = true): void {
     const { phase } = this;
     if (phase === 'none') return;
-    // Comes first, or a crow would laugh at the bare hook.
+    // Set before the messages below, so that they don't count as a missed fish, at which a crow laughs.
     this.phase = 'none';
     if (phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
     if (phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
@@ -284,7 +286,7 @@ export class RoleFishing extends RolePart {
     const sprite = fish.addComponent(Sprite);
     sprite.sizeMode = 'custom';
     sprite.loadSpriteFrame(cfg.get_fish_db(fishId)?.fishPrefab ?? '');
-    // Hangs by its mouth: it is drawn looking to the left.
+    // The picture looks to the left, so it is turned to hang by the mouth.
     fish.setContentSize(FISH_SIZE, FISH_SIZE).setPosition(0, -FISH_SIZE * 0.4);
     fish.angle = -90;
   }

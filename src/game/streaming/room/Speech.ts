@@ -30,7 +30,7 @@ interface Place {
   figureAnchor: Figure;
 }
 
-/** Lets an anchor speak, one line after the other. A line can also break in; the callback of the interrupted one still runs. */
+/** Lets an anchor speak, one line after the other. A line can also interrupt another; the callback of the interrupted line still runs. */
 export class Speech {
   waitingPlayBubbles: AnchorLine[] = [];
   bPlay = false;

@@ -45,7 +45,7 @@ export function legFlies(place: Node, from: { x: number; y: number }): void {
   leg.scale = 0.8;
   thrown(leg, 520, 640, 2.5, 1.5);
 }
-/** Lets a heart rise from the finger. */
+/** Lets a heart rise from where the player has tapped. */
 export function heartRises(place: Node, at: { x: number; y: number }): void {
   const heart = place.addChild(picture('game/streams/heart')).setPosition(at.x, at.y);
   heart.color = randomOne(HEARTS)!;

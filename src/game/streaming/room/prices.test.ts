@@ -6,7 +6,7 @@ it.each([
   [1005, 90, 0, 101, 904],
   [1005, 80, 10, 201, 794],
   [4, 100, 10, 0, 0],
-])('of %i a fan who pays %i percent and has a coupon of %i saves %i and pays %i', (total, percent, coupon, fans, pay) => {
+])('on a price of %i, a fan who pays %i percent and has a coupon of %i saves %i and pays %i', (total, percent, coupon, fans, pay) => {
   expect(billOf(total, percent, coupon)).toEqual({ fans, pay });
 });
 

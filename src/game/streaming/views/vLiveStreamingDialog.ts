@@ -19,7 +19,10 @@ import { StreamPanels } from '../room/StreamPanels';
 import type { LiveStreamingAnchorBubbleRow, LiveStreamingAnchorRow, LiveStreamingSpecialTheaterRow } from '../rows';
 
 const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SPECIAL: 4, ST_OVER: 5 } as const;
-/** Seconds of an introduction, of a breath between two lines, until the audience writes again, and of talk before a scene. */
+/**
+ * Seconds. `INTRODUCES`: for an introduction. `BREATH`: between two lines. `WRITES`: until the audience writes again. `TALKS`: of talk before a
+ * scene.
+ */
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 /** Seconds until the audience has read a line and typed an answer. */
 const ANSWER_DELAY = 1.4;
@@ -357,7 +360,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     const { scene } = this;
     if (!scene?.optionIndex.length) return;
     const left = this.curSpeciaMaxTime - this.curSpeciaDurtionTime;
-    // The question was interrupted, for example by thanks for a gift, and can't be read any more.
+    // Repeats a question that was interrupted, for example by thanks for a gift.
     if (left > MIN_SECONDS_TO_REPEAT && !this.speech.bPlay) this.sayScene(scene);
     if (left > 0) return;
     // The player hasn't answered in time.
