@@ -3,7 +3,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Role } from './Role';
 
-/** Seconds in which the floor shakes, in which the player drops out of sight, in which they come down below, and until they stand again. */
+/** Seconds. `SHAKE`: the floor shakes. `DROP`: the player drops out of sight. `LAND`: they come down below. `SIT`: they sit before they stand up. */
 const SHAKE = 0.9;
 const DROP = 0.5;
 const LAND = 0.45;

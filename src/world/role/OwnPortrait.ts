@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { dressAsRole, isInFirstClothes } from './wardrobe';
 
-/** Height of a portrait, and how far below its upper edge the feet would stand. */
+/** `HEIGHT`: height of a portrait. `FEET`: how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
 
 /** The player's picture in a talk: a drawn portrait in the first clothes, or the figure itself in its present ones. */

@@ -31,8 +31,8 @@ const LONGEST_THOUGHT = 0.032;
 const unheard = ['哎，你等等……', '算了，下回一定说清楚。', '他耳朵里住着风。'];
 
 /**
- * The player's figure. Its looks, its ways and its work are in the classes below it, and what it does for single features is in `roleParts.ts`. Here
- * is what it does by itself, and what it does on messages.
+ * The player's figure: what it does by itself, and in answer to messages. The classes that it extends hold its looks, its walking and its work;
+ * `roleParts.ts` holds what it does for single features.
  */
 export class Role extends RoleWork {
   private bMoving = false;
@@ -54,7 +54,7 @@ export class Role extends RoleWork {
     const { x, y } = roleStart();
     this.x = x;
     this.y = y;
-    // The figure may appear elsewhere than it was last seen, and ways begin at the place that is kept.
+    // Stores the start, because the figure may appear elsewhere than it was last seen, and paths begin at the stored place.
     if (isSomewhere(getRolePos())) setRolePos(this);
   }
 
@@ -119,7 +119,7 @@ export class Role extends RoleWork {
     const direction = this.database.getData<Point>('moveDir');
     const { target } = this;
     if (this.bBusyFigure) return;
-    // A walk goes on when the last view has closed.
+    // The figure stands while a dialog is open. Its walk goes on afterwards.
     if (DialogBase.isDialogExist()) this.stand(dt);
     else if (direction) this.steer(direction, dt);
     else if (target) this.walk(target, dt);
@@ -134,7 +134,7 @@ export class Role extends RoleWork {
     this.updateDialog();
   }
 
-  /** Shows a thought about once a minute, but not in the first minutes, which have words of their own. */
+  /** Shows a thought about once a minute, but not in the first minutes, which have their own texts. */
   private updateDialog(): void {
     if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
     if (scene.cast || isSinkingIn() || trips.bHoldClock || trips.bQuiet) return;
@@ -175,7 +175,7 @@ export class Role extends RoleWork {
   private onMsgRanchCattleFlySky(): void {
     this.react('bow');
   }
-  /** Turns to where the player's water goes. */
+  /** Turns to where the player points the water gun. */
   private OnMsgChangeWaterDir({ x }: Point): void {
     this.forward(x);
   }

@@ -26,7 +26,7 @@ export const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 /** Looks of the player's figure: its clothes, its animations, and what goes along with it. */
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
-  /** This object as a `Role`: no other class is built on this one. */
+  /** This object as a `Role`, which is the only class that extends this one. */
   protected get asRole(): Role {
     return this as unknown as Role;
   }

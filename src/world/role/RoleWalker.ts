@@ -23,7 +23,7 @@ const SECONDS_BETWEEN_SAVES = 5;
 const STRIDE = 12;
 /** Map units to the side within which a way round a corner is looked for. */
 const BRUSHED = 24;
-/** Map units. A narrower gap is no way. */
+/** Map units. The player isn't led into a gap that is narrower. */
 const GAP = 8;
 /** Map units that have to be free behind a corner. */
 const CORNER = 12;
@@ -34,7 +34,7 @@ const STRAIGHT = 0.4;
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
-/** Whether something closes this step. Leaving a closed place is always possible. */
+/** Whether a closed area stops this step. A player who is inside it can always leave. */
 const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
 const isOpen = (from: Point, to: Point): boolean =>
   !isClosed(from, to) && (MapData.isWalkable(to) || (!MapData.isWalkable(from) && MapData.findPolygon(to) !== undefined));
@@ -80,10 +80,10 @@ export abstract class RoleWalker extends RoleFigure {
     if (!step) return;
     this.moveDir[step[0]] = step[1];
     this.steerByKeys();
-    // In a dialog the same key moves the mark, and the figure stands still.
+    // In a dialog the same key moves the selection, so there it doesn't count as walking.
     if (!DialogBase.hasDialogExists()) MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'operateRocker' });
   }
-  /** Called while a key is held. It gets its axis back when the opposite key has been released. */
+  /** Called while a key is held. The key steers again as soon as the opposite key has been released. */
   onMsgOnKeyHeld(key: string): void {
     const step = steps[steeringKey(key)];
     if (step && this.moveDir[step[0]] === 0) this.onMsgOnKeyDown(key);
@@ -213,7 +213,7 @@ export abstract class RoleWalker extends RoleFigure {
     const state = this.way.step(this, target, dt);
     const bClosed = isClosed(before, this);
     if (bClosed) {
-      // The map's ways don't know what is closed for a time.
+      // The paths of the map don't know of areas that are closed for a time, so the figure stops in front of them.
       this.x = before.x;
       this.y = before.y;
       game.mgrTip.showMsgTip('前面封路了');
@@ -241,7 +241,7 @@ export abstract class RoleWalker extends RoleFigure {
     return dt + more;
   }
 
-  /** Keeps the place with each step, and saves it now and then. */
+  /** Notes the place in each frame, and saves it every few seconds. */
   protected keepPlace(dt: number): void {
     setRolePos(this);
     this.unsaved += dt;

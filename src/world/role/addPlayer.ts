@@ -18,8 +18,8 @@ const OVER_IT = ['cloakFront', 'hold', 'toolF', 'foreArmF', 'upperArmF', 'over']
 const FACE = 186;
 
 /**
- * Only the player's head, where the body is drawn otherwise or lies under a blanket. Its middle is where the parent is. With a `look` it is another
- * player's head.
+ * Only the player's head, for where the body is drawn differently or lies under a blanket. Its middle is at the place of `parent`. `look`: shows
+ * another player's head.
  * @piece screens
  */
 export function addPlayerHead(parent: Node, scale: number, look?: Look): Spine {

@@ -8,9 +8,9 @@ const PLANTED = { seedStage: 3, state: 2 } as const;
 
 interface Deed {
   what: string;
-  /** Gives the player what the deed needs. Returns the place for it. */
+  /** Gives the player what the action needs, and returns the place for it. */
   prepare(play: Play): { x: number; y: number };
-  /** Begins the deed by taps. */
+  /** Begins the action by taps. */
   begin(play: Play): Promise<void>;
   isDone(play: Play): boolean;
 }
@@ -31,7 +31,7 @@ const deeds: Deed[] = [
       game.mgrBag.addItemAmount(MAGNET, 1, '');
       return world.allBuildings.SalvagePos![3]!;
     },
-    // Called directly, because a throw is over before the button would take another tap.
+    // Called directly, because a throw would be over before the button takes another tap.
     begin: async (play) => play.view('vHudSalvage')!.onTouchButtonBeginSalvage(),
     isDone: ({ world }) => world.role!.parts.river.weightProgress > 0,
   },
@@ -52,7 +52,7 @@ const deeds: Deed[] = [
   },
 ];
 
-/** Begins a deed, and stops in the middle of it. */
+/** Begins an action, and returns in the middle of it. */
 async function atWork(slot: 1 | 2, { prepare, begin }: Deed) {
   const play = await newGame({ slot, day: 9, hour: 9, gold: 200 });
   const role = play.world.role!;
@@ -72,13 +72,13 @@ async function atWork(slot: 1 | 2, { prepare, begin }: Deed) {
 }
 
 describe.each([1, 2] as const)('in life %i', (slot) => {
-  it.each(deeds)('a player who $what can pick up what lies there only afterwards, and walks on', async (deed) => {
+  it.each(deeds)('a player who $what can pick something up only afterwards, and then walks on', async (deed) => {
     const { play, role, walksOn } = await atWork(slot, deed);
     const { mgrBag, mgrGarbage } = play.game;
     mgrGarbage.addGarbage(role.x, role.y, BOTTLE, 1);
     const [button, sign] = ['塑料瓶 0.5块', () => play.world.node.children.find(({ name }) => name.startsWith('title '))];
     await play.until('its sign', () => sign() !== undefined, 1);
-    // If the deed needs the large button, the player can still tap the sign.
+    // If the action needs the large button, the player can still tap the sign.
     const pickUp = () => play.tap(play.shows(button) ? button : sign()!.toWorld());
     await pickUp();
     expect([role.bBusyFigure, mgrBag.getItemAmount(BOTTLE)]).toEqual([true, 0]);
@@ -92,7 +92,7 @@ describe.each([1, 2] as const)('in life %i', (slot) => {
   });
 });
 
-it.each(deeds)('a player who $what when a scene begins has done it, and walks on after the scene', async (deed) => {
+it.each(deeds)('a player who $what when a scene begins has finished at once, and walks on after the scene', async (deed) => {
   const { play, role, walksOn } = await atWork(1, deed);
   const { mgrPerform } = play.game;
   mgrPerform.playScript(WEDDING);

@@ -38,7 +38,7 @@ const forLife: readonly Preload[] = [
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
-/** Rows and views that aren't needed on a first morning. A newcomer gets them after a while, or with the first dialog. */
+/** File of the rows and views that aren't needed on a first morning. A new player gets them after a while, or with the first dialog. */
 const LATER = 'later';
 
 function readTables(path: string): TableSet {
@@ -93,7 +93,7 @@ export class mgrGameRole extends Manager {
         for (const manager of roleManagers()) manager.init();
         RecordKeyDict.tryShowErrorKeys();
       }
-      // A life that goes on may need all rows.
+      // A saved life may need all rows at once.
       if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) void mgrGameRole.fetchLater();
       done();
     });
@@ -101,7 +101,7 @@ export class mgrGameRole extends Manager {
   static loadSlotTables(done: () => void): void {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
-    // A life that goes on may need these rows from its first moment.
+    // A saved life may need these rows from its first moment.
     if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) && !mgrGameRole.laterDbs) wanted.push(LATER);
     else assets.later(() => mgrGameRole.fetchLater());
     game.mgrDirector.preloadRess(
@@ -174,7 +174,7 @@ export class mgrGameRole extends Manager {
     }
   }
 
-  /** First every manager reads its own record, then those that need others begin. One that fails never overwrites its record. */
+  /** Lets every manager read its own record, then starts them, because some need others. A manager that fails never overwrites its record. */
   static loadRoleManagers(): void {
     // Ends what the managers began for the last game, also if the same slot begins again.
     slot.leave();

@@ -62,7 +62,7 @@ interface BodyRecord {
 export interface StateAnimationData {
   bCanJob: boolean;
   jobTip: string;
-  /** Points that the value which prevents work has to rise. */
+  /** Points by which the value that prevents work must rise; 0 if the player can work. */
   missing: number;
   moveSpeed: number;
   runAnimation: string;
@@ -77,7 +77,7 @@ export interface Cure {
   money: number;
 }
 
-/** Returns mood, fullness and health after some hours. A player who rests only gets hungry. */
+/** Returns mood, fullness and health after some hours. `bRests`: only fullness falls, and health if the player is very hungry. */
 function livedOn(levels: readonly number[], hours: number, bRests = false): number[] {
   const bHungry = levels[full - 1]! < HUNGRY.below;
   const after = types.map((type, i) => clamp(levels[i]! + (bRests && type !== full ? 0 : states[type].anHour) * hours, 0, CEILING));
@@ -85,7 +85,7 @@ function livedOn(levels: readonly number[], hours: number, bRests = false): numb
   return after;
 }
 
-/** Whether the minutes of a treat leave this value alone: because the treat raises it, or because it is a meal. */
+/** Whether this value doesn't fall during a treat: because the treat raises it, or because the treat is a meal. */
 const isSpared = (gains: readonly number[], type: PlayerState): boolean => (gains[type - 1] ?? 0) > 0 || (gains[full - 1] ?? 0) > 0;
 
 /** The value as the player reads it: a whole number, and 0 only when nothing at all is left. */
@@ -130,7 +130,7 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.excited = null;
     mgrPlayerState.savoured = [];
     mgrPlayerState.bRests = false;
-    // The game may have been closed in the middle of a scene.
+    // Takes back what a scene has lent, because the game may have been closed in the middle of the scene.
     mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
   }
@@ -166,8 +166,8 @@ export class mgrPlayerState extends GameManager {
     if (amount) MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount });
   }
   /**
-   * How much mood, fullness and health will change through hours and gains, as the player reads them. All happens in the given order: a number lets
-   * that many hours pass, as far as the day reaches; a list is what something gives of each. Use it for all that the player is told beforehand.
+   * How much mood, fullness and health will change through hours and gains, as the player reads them. `happens`, in this order: a number lets that
+   * many hours pass, at most until the end of the day; a list is added to the three values. Use it for all that the player is told beforehand.
    * @piece work
    */
   static foresee(...happens: readonly (number | readonly number[])[]): number[] {
@@ -180,8 +180,8 @@ export class mgrPlayerState extends GameManager {
     return types.map((type, i) => asRead(levels[i]!) - mgrPlayerState.getStateNumByType(type));
   }
   /**
-   * `foresee` for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it gives, and those of a meal nothing
-   * at all.
+   * `foresee` for a treat, such as a meal, a bath or an evening by the fire. The minutes of a treat don't lower the values that it raises, and those
+   * of a meal lower none.
    */
   static foreseeTreat(gains: readonly number[], minutes: number): number[] {
     const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, minutes / 60)];
@@ -219,7 +219,7 @@ export class mgrPlayerState extends GameManager {
     });
   }
 
-  /** Lets the minutes of a treat pass, which take nothing of what it gives. Without `minutes`, those pass that are already owed for it. */
+  /** Lets the minutes of a treat pass without lowering the values that it raises. Without `minutes`, the time noted with `mgrShift.owe` passes. */
   static savour(gains: readonly number[], minutes?: number): void {
     mgrPlayerState.savoured = gains;
     if (minutes === undefined) game.mgrShift.passHours();
@@ -381,13 +381,13 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.sendDoctor(2 * CURE.price);
     return true;
   }
-  /** Pays for a treatment, and keeps its price for the evening account. */
+  /** Pays for a treatment, and notes its price for the evening account. */
   static payCure(price: number): void {
     game.mgrBag.charge(price, ITEM_REASON_DB_ID.cured);
     mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
     mgrPlayerState.saveRecord();
   }
-  /** Whether a video has paid for the next treatment. Kept also if the page is closed before it. */
+  /** Whether a video has paid for the next treatment. Saved, so that it still counts if the page is closed before the treatment. */
   static isCureFree(): boolean {
     return mgrPlayerState.record.bCuredFree;
   }
@@ -430,7 +430,7 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.saveRecord();
   }
 
-  /** An entry for each value. The player can pay for all those with `bGood` together. */
+  /** The hospital's price for each value. The player can pay for all values with `bGood` together. */
   static getCurStyle(): Cure[] {
     let gold = game.mgrBag.gold;
     return types.map((type) => {

@@ -2,7 +2,7 @@ import type { Actor } from '../actors/Actor';
 import { GameController } from '../control/GameController';
 
 const reached = new WeakSet<Actor>();
-/** Whether the player's hand is on its way to it. */
+/** Whether the player is just reaching for this thing. */
 export const isReached = (actor: Actor): boolean => reached.has(actor);
 
 /**

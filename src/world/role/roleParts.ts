@@ -47,7 +47,7 @@ export const addRolePart = <K extends keyof RoleParts & string>(name: K, Part: n
 };
 export const partsOf = (role: Role): RoleParts =>
   Object.fromEntries([...kinds].map(([name, Part]) => [name, new Part(role)])) as unknown as RoleParts;
-/** Gives the role the functions of all its parts, so that callers needn't know which part fishes. */
+/** Gives the role the functions of all its parts, so that callers needn't know which part has a function. */
 export function lendParts(role: Role, parts: readonly RolePart[]): void {
   const common = new Set(['role', ...Object.getOwnPropertyNames(RolePart.prototype)]);
   for (const part of parts) {

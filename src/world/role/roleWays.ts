@@ -49,15 +49,15 @@ type Way<T> = T | ((role: Role) => T | undefined);
 export interface RoleWay {
   name: RoleWayName;
   isOn(role: Role): boolean;
-  /** Animations. What a way leaves open comes from the next one that is on. */
+  /** Animations. If a way has none, the next way that is on decides. */
   move?: Way<string>;
   idle?: Way<string>;
   /** Map units a second. With `fixed`, nothing else changes them. */
   speed?: Way<number>;
   fixed?: boolean;
-  /** Whether the player still runs on long ways. */
+  /** With `fixed`: whether the player still goes faster on long ways. */
   bHurries?: boolean;
-  /** Whether the player does it in the saddle. For all other ways that are stronger than the vehicle they get off. */
+  /** Whether the player does this while riding. For all other ways that come before `vehicle`, they get off. */
   bRides?: boolean;
   /** Map units that the vehicle needs on each side: walls and barriers stop it there. */
   beside?: number;
@@ -71,7 +71,7 @@ type SpeedEffect = (speed: number, role: Role) => number;
 class RoleWays {
   /** The strongest first, and only one of each name. */
   private ways: readonly RoleWay[] = [];
-  /** Ways by what they decide, because they are asked in every frame: one that says nothing about speed needn't be asked whether it is on. */
+  /** Ways by what they decide, because this is needed in every frame: a way without a speed needn't be checked for the speed. */
   private readonly about: Record<'move' | 'idle' | 'speed' | 'beside' | 'companions', readonly RoleWay[]> = {
     move: [],
     idle: [],
@@ -93,7 +93,7 @@ class RoleWays {
   animation(role: Role, which: 'move' | 'idle'): string {
     return this.motion(role, which)?.name ?? (which === 'move' ? 'walk' : 'idle');
   }
-  /** Whether the player does this in the saddle, if they have a vehicle. */
+  /** Whether the player rides during this, if they have a vehicle. */
   rides(role: Role, which: 'move' | 'idle'): boolean {
     const way = this.motion(role, which)?.way;
     return way?.name === 'vehicle' || way?.bRides === true;
