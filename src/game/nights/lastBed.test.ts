@@ -134,7 +134,7 @@ it.each([
 
 const EGG = 1002;
 const STEW = 707_006_104;
-/** The chat in which 马村长 tells what has been stolen, and for how much it comes back. */
+/** The chat in which 马村长, the head of a village, tells what has been stolen, and for how much it comes back. */
 const STOOL = 406_023_410;
 /** Things to spend money on in the evening, apart from food at a counter: the price in 元, and how the player buys them. */
 const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unknown }>> = {
@@ -188,7 +188,7 @@ const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unk
     return { price: 1, buy: () => play.tap('共享单车') };
   },
 };
-it.each(Object.keys(treats))("a player who would spend tonight's bed on %s is asked first, and a richer one isn't", async (name) => {
+it.each(Object.keys(treats))("a player who would spend the money for tonight's bed on %s is asked first, and a richer player isn't", async (name) => {
   const play = await newGame({ slot: 1, day: 12, hour: 18, gold: 500 });
   const { mgrHotel, mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
