@@ -8,7 +8,7 @@ export type Instrument = 'marimba' | 'pluck' | 'bell' | 'bass' | 'pad' | 'wood' 
 export interface Voice {
   with: Instrument;
   notes: string;
-  /** Loudness against the other voices; 1 is as loud as they are. */
+  /** Loudness compared with the other voices; 1 is the same. */
   gain?: number;
   /** Seconds of a step, if it isn't that of the recipe. */
   step?: number;
@@ -22,7 +22,7 @@ export interface SoundRecipe {
   voices: Voice[];
   /** Amount of reverb, 0–1. */
   room?: number;
-  /** Loudness against other sounds of the same kind. */
+  /** Loudness compared with other sounds. */
   loudness?: number;
   /** Whether the sound repeats without a gap. */
   loop?: boolean;

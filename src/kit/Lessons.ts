@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** A hint for a beginner, and when it helps. */
+/** `when`: whether the hint helps now. `says`: the hint. */
 export type Lesson = readonly [when: () => boolean, says: string];
 
 /**

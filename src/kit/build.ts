@@ -14,10 +14,10 @@ export interface Place {
   /** Share of the free space in its row or column. */
   grow?: number;
   align?: Align;
-  /** Distance from the middle of the parent. Without `x` and `y` the parent puts the piece in line with its others. */
+  /** Distance from the middle of the parent. Without `x` and `y` the parent places the piece in its row, column or grid. */
   x?: number;
   y?: number;
-  /** The edge of the screen to which it stays near if the screen is wider than the design. */
+  /** Edge of the screen near which the piece stays if the screen is wider than the design. */
   anchor?: Anchor;
   /** Hidden until the view shows it. */
   hidden?: boolean;

@@ -43,8 +43,8 @@ export class Figure extends Component {
     this.shown?.trySetMix(from, to, seconds);
   }
   /**
-   * Shows another player with their own looks. `lookOfList` reads these from letters and groups, `lookOfRank` from rankings. Without a look the
-   * figure stays as it is.
+   * Shows another player with their own looks.
+   * `lookOfList` reads a look from a letter or from a member of a group, `lookOfRank` from a ranking. Without a look the figure stays as it is.
    * @piece screens
    */
   showPlayer(look: Look | null, motion = 'ty_idle'): void {

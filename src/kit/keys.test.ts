@@ -33,7 +33,7 @@ it('after a talk the first press only marks the large button, and the second pre
   expect(after).toEqual([[], ['vStoryDialog']]);
 });
 
-it.each([0.35, 0.7, 1.1])("pressing space every %d s to read on doesn't answer a question that appears meanwhile", async (beat) => {
+it.each([0.35, 0.7, 1.1])("pressing space every %d s to continue a talk doesn't answer a question that appears meanwhile", async (beat) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   let paid = 0;
   await play.open('vStoryDialog');

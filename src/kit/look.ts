@@ -13,7 +13,10 @@ export interface Look {
 
 const idOf = (value: unknown): number => (Number(value) > 0 ? Math.floor(Number(value)) : 0);
 
-/** Reads a look from a letter or a group: `[[type, id], …]`. Returns null for any other text, because it comes from other players. */
+/**
+ * Reads the look of another player who has written a letter or is in a group: `[[type, id], …]`. Returns null for any other text, because it comes
+ * from outside.
+ */
 export function lookOfList(equipIds: string): Look | null {
   let pairs: unknown;
   try {

@@ -27,12 +27,12 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
 
 /** Height above a window's edge that a keeper needs: the person who looks over this edge. */
 export const KEEPER_HEIGHT = 84;
-/** Returns the width at which a keeper's lines break. On a wide phone there is more room, and the letters are larger. */
+/** Returns the width at which a keeper's lines break. On a wide phone the lines are longer, because the letters are larger. */
 const widestLine = (): number => 300 + Math.max(0, Math.min(90, (engine.width - 1024) / 2));
-/** Highest point of a bubble, so that it doesn't leave the screen, whose middle is 0. */
+/** Highest point of a bubble, measured from the middle of the screen. Higher up it would leave the screen. */
 const HIGHEST = 284;
 
-/** How far the close button reaches over the edge. The bubble hangs above it. */
+/** How far the window's close button reaches over the edge. The keeper's bubble hangs above this button. */
 const DISC = 20;
 
 /**
@@ -99,7 +99,7 @@ export const inPlace = <B>(at: string, person: Piece<B>, { width, height }: { wi
   });
 
 export interface MeetingLook extends SpeakerLook {
-  /** Place of `scene/` where the person stands, such as `agency`. If missing, it is their usual one. */
+  /** Place of `scene/` where the person stands, such as `agency`. If missing, it is the person's usual place. */
   at?: string;
 }
 

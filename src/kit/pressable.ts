@@ -149,9 +149,9 @@ function scroll(list: Node, way: Point): void {
 }
 
 const endOf = (rect: Rect, axis: 'x' | 'y'): number => rect[axis] + (axis === 'x' ? rect.width : rect.height);
-/** Returns the room between two rectangles along an axis; below 0 where they lie beside each other. */
+/** Returns the distance between two rectangles along an axis; below 0 if they overlap on this axis. */
 const gap = (a: Rect, b: Rect, axis: 'x' | 'y'): number => Math.max(a[axis] - endOf(b, axis), b[axis] - endOf(a, axis));
-/** Returns the nearest target that way. Those straight ahead come before those to the side. */
+/** Returns the nearest target in the direction `way`. Targets straight ahead come before those to the side. */
 function nearest(from: Rect, way: Point, all: readonly Target[]): Target | undefined {
   const [along, across] = way.x ? (['x', 'y'] as const) : (['y', 'x'] as const);
   const aside = (to: Rect) => Math.abs(endOf(to, across) + to[across] - endOf(from, across) - from[across]);
@@ -160,7 +160,7 @@ function nearest(from: Rect, way: Point, all: readonly Target[]): Target | undef
   return all.filter(isAhead).sort((a, b) => far(a) - far(b))[0];
 }
 
-/** Returns the next target that way. A list around `from` scrolls along, and is left only at its end. */
+/** Returns the next target in the direction `way`. A list around `from` scrolls along, and the mark leaves the list only at its end. */
 export function nextTo(from: Node, way: Point): Target | undefined {
   const next = (list: Node | null) =>
     nearest(

@@ -17,8 +17,8 @@ function keepLooking(on: Node, look: () => void): void {
 export const purseText = (): string => formatHeld(game.mgrBag.gold);
 
 /**
- * Shows the 元 in the player's purse, and keeps the label up to date: `watchPurse(this.labelMoney)`. `purseText()` writes them once. For money that
- * lies elsewhere use `formatHeld`, for all other sums `formatNumToStr`.
+ * Shows the 元 in the player's purse, and keeps the label up to date: `watchPurse(this.labelMoney)`.
+ * `purseText()` returns the same text once. For 元 in the bank or elsewhere use `formatHeld`, for prices and all other sums `formatNumToStr`.
  * @piece screens
  */
 export function watchPurse(label: Label): void {
@@ -31,8 +31,8 @@ export function watchPurse(label: Label): void {
 type Cost = number | readonly (readonly [itemId: number, amount: number])[];
 
 /**
- * Highlights a button only while the player has what it costs: `priced(this.buttonBuy, () => this.total)`. Every button that costs something uses it.
- * A tap on a pale one still says what is missing.
+ * Highlights a button only while the player has what it costs: `priced(this.buttonBuy, () => this.total)`.
+ * Use it for every button that costs something. A tap on a pale button still says what is missing.
  * @piece screens
  */
 export function priced(button: ScleableButton, cost: () => Cost): void {

@@ -60,7 +60,7 @@ export interface AnswersLook<L extends string> extends Place {
   width?: number;
   height?: number;
   columns?: 1 | 2;
-  /** Whether they stand on a blackboard. */
+  /** Whether the answers are written on a blackboard. */
   chalk?: true;
 }
 /**

@@ -13,7 +13,7 @@ import { type Piece, piece } from './piece';
 import { color } from './style';
 import { area, bubble, group, icon, image, mainButton, okButton, say, text } from './words';
 
-/** `locked`: not reached yet. `ready` and `video`: can be taken, with a tap or for a video. `taken`: in the bag. */
+/** `locked`: not reached yet. `ready`: can be taken with a tap. `video`: can be taken for a video. `taken`: in the bag. */
 export type RewardState = 'locked' | 'ready' | 'video' | 'taken';
 export interface Prize {
   icon: string;

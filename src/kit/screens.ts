@@ -39,8 +39,8 @@ const signNamed = <P>(look: { field?: string }, title: string, place: Place & { 
 export interface WindowLook extends Flow {
   title: string;
   /**
-   * A person who looks over the upper edge and says a line; `this.keeper.say('…', 'sad')` says another. Behind the window is a picture of their usual
-   * place, or of `at`.
+   * A person who looks over the upper edge and says a line. `this.keeper.say('…', 'sad')` says another line. Behind the window is a picture of the
+   * person's usual place, or of `at`.
    */
   keeper?: MeetingLook;
   /** Whether the plate is red: for events that last a few days. */
@@ -79,7 +79,7 @@ function scaleAcross(width: number, { x = 0 }: WindowLook): number {
   const { left, right } = engine.notches;
   return Math.min(MAX_SCALE, (engine.width - 2 * (Math.max(left, right) + Math.abs(x))) / (width + 2 * OVERHANG));
 }
-/** Returns the height that a window may have. One with a keeper moves up or down to make room for them. */
+/** Returns the height that a window may have. A window with a keeper moves up or down to make room for the person. */
 const highest = ({ keeper, y = 0 }: WindowLook): number => DESIGN.height - (keeper ? KEEPER_HEIGHT + LEAST_BELOW : 2 * (OVERHANG + Math.abs(y)));
 
 /** A picture of a place behind a window. It is larger than the screen, because windows grow as they open, and darker than the window. */
@@ -175,7 +175,10 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
  * @piece screens
  */
 export const fullScreenDialog = <const P extends Pieces>(
-  /** `money`: whether it is shown in the upper right corner, or the icon of what else the player pays with. `ground`: a picture of the place. */
+  /**
+   * `money`: true shows the player's 元 in the upper right corner; a string is the icon of something else with which the player pays here. `ground`: a
+   * picture of the place.
+   */
   look: { title: string; money?: boolean | string; ground?: string; closable?: boolean } & Flow,
   children: P,
 ): Piece<All<P> & WindowFields> =>

@@ -15,7 +15,7 @@ export interface Message {
   pictureSize?: readonly [width: number, height: number];
 }
 
-/** One message on a page of the phone. Those of other people have their face beside them. */
+/** One message on a page of the phone. Messages of other people have a face beside them. */
 class ChatLine extends Node {
   constructor({ bPlayer = false, content = '', picture: path, pictureSize: [width, height] = [0, 0] }: Message, face: string) {
     super('line');

@@ -24,7 +24,8 @@ export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, heigh
   );
 
 /**
- * Four places in which things are put together to make something new. `trayPlace` draws one of them. A tap on a thing takes it back.
+ * Four places in which items are put together to make something new, such as a hair dye.
+ * `trayPlace` draws one of the places. A tap on an item takes it back.
  * @piece screens
  */
 export class Tray {

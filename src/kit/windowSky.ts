@@ -59,7 +59,7 @@ class WindowSky extends Component {
 const GROUND = -2;
 /** Red, green and blue that a sunset leaves, of 255 each. */
 const RED_SKY = [255, 206, 204] as const;
-/** Lets a place outdoors turn red and dark with the town. Its picture of the night is loaded in the evening, that of clouds with rain or snow. */
+/** Lets a place outdoors turn red and dark with the town. The night's picture is loaded in the evening, and the clouds when rain or snow begins. */
 class Nightfall extends Component {
   path = '';
   size = { width: 0, height: 0 };

@@ -80,7 +80,7 @@ const panelOf =
     });
 
 export const panel = panelOf('panel', 16);
-/** A box of any skin: toasts, speech bubbles, plates. With `speaker` its tail points to a person. */
+/** A box with any background of the interface, such as a toast, a speech bubble or a plate. With `speaker` its tail points to a person. */
 export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & Speaker & { row?: boolean } = {}): Piece<All<P>> =>
   piece(() => {
     // In a box with a given height the content stands in the middle.
@@ -214,7 +214,9 @@ export interface ButtonLook extends Place {
   numeric?: boolean;
   /** Name of the button's text, for views that change it. */
   label?: string;
-  /** Only for + and −: whether the button opens something. All others repeat while a finger stays on them, to count on. */
+  /**
+   * Whether a button with + or − acts only once for each press, because it opens something. All others go on counting while a finger stays on them.
+   */
   once?: boolean;
 }
 /** Texts of buttons that change a number: "+", "−10". */

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** Name, and the strength that a night there gives back to the parents. */
+/** Places to sleep: the name, and the strength that a night there gives back to the parents. */
 const places = [
   ['好再来宾馆', 15],
   ['出租屋', 20],

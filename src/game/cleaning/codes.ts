@@ -1,4 +1,4 @@
-/** Kinds of points on the plan, and of the events there. */
+/** Kinds of points on the plan, and of the events at these points. */
 export const point_type = { reward: 1, event: 2, supply: 3, task: 4, start: 5 } as const;
 export type PointType = (typeof point_type)[keyof typeof point_type];
 
@@ -8,7 +8,7 @@ export type JinrenGameState = (typeof jinren_game_state)[keyof typeof jinren_gam
 
 /** Sides of a cell. */
 export const directionType = { left: 1, top: 2, right: 3, bottom: 4 } as const;
-/** A route through one cell: the side where it comes in, and the side where it goes out. */
+/** Shapes of the route in one cell: the side where it comes in, and the side where it goes out. */
 export const lineType = {
   left_top: 1,
   left_right: 2,

@@ -35,8 +35,8 @@ export interface Plan {
   /** Seconds on the game's clock. */
   startTime: number;
   /**
-   * Seconds on the game's clock when the sweeper is back. Saved, so that a slower pace in the tables doesn't prolong a run. 0, as in old saves: it is
-   * back.
+   * When the sweeper is back, in seconds on the game's clock; 0 if it is back, as in old saves. Saved, so that a slower pace in the tables doesn't
+   * prolong a run.
    */
   endTime: number;
   gridInfos: LaneCell[];
@@ -136,7 +136,7 @@ export class mgrJinren extends GameManager {
   }
   /** Whether a node stands within the outline of an area. */
   static isNodeIntersect(node: Node, area: Node): boolean {
-    // Found by its method, because importing its class would load the whole simulation of bodies with the town.
+    // Searched by its method, because importing the class of the outline would load all physics code with the town.
     const outline = area.getComponents(Component).find((part): part is Collider => 'containsPoint' in part);
     return outline?.containsPoint(node.toWorld({ x: 0, y: 0 })) ?? false;
   }
@@ -190,7 +190,7 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.planedInfo = null;
     mgrJinren.saveRecord();
   }
-  /** Drops the plan without saving: it comes back with the record unless something else is saved first. */
+  /** Drops the plan without saving. It comes back when the record is loaded again, unless something else has been saved meanwhile. */
   static restart(): void {
     mgrJinren.record = { ...mgrJinren.record, planedInfo: null };
   }

@@ -34,7 +34,7 @@ export interface JinrenEventRow {
 export interface JinrenBaseConfigRow {
   id: number;
   startPower: number;
-  /** Battery that one more cell takes, and that a supply point gives. */
+  /** `gridPower`: battery that each further cell takes. `supplyPower`: battery that a supply point gives. */
   gridPower: number;
   supplyPower: number;
   /** Game minutes for each cell. */

@@ -145,7 +145,7 @@ export class mgrMuseum extends GameManager {
 
   // ——— the income of the hall
 
-  /** Called on a new day: each donated kind brings points by its grade, and on Mondays the shop is restocked. */
+  /** Called on a new day. Each donated kind of relic brings points by its grade, and on Mondays the shop is restocked. */
   static dailyRefresh(): void {
     const { record } = mgrMuseum;
     record.integralIncome = mgrMuseum.donatedKinds().reduce((sum, { relicQuality }) => sum + relicQuality, 0);
@@ -242,7 +242,7 @@ export class mgrMuseum extends GameManager {
     mgrMuseum.saveRecord();
     return true;
   }
-  /** Adds the special item if enough boxes have come without it, once in a life. */
+  /** Adds the special item if the player has bought enough blind boxes without it. This happens once in a life. */
   private static guarantee(got: Dropped[]): void {
     const { record, baseConfig } = mgrMuseum;
     const special: Dropped = { itemId: baseConfig.ratioSpecialItemId, amount: 1, category: NORMAL };

@@ -1,7 +1,7 @@
 /** 1: common, 2: fine, 3: rare, 4: best. */
 export type Grade = 1 | 2 | 3 | 4;
 
-/** A lump of mud with a relic inside, one for each grade. */
+/** A lump of mud with a relic inside. There is one row for each grade. */
 export interface UnknownRelicRow {
   /** Item id of the lump. */
   id: number;
@@ -27,7 +27,7 @@ export interface RelicRow {
   relicQuality: Grade;
   /** Weight among the relics of its grade. */
   weight: number;
-  /** Museum points for donating one. */
+  /** Museum points for donating one piece of the relic. */
   donateProfit: number;
   /** Id of the collection that the relic belongs to. */
   type: number;
@@ -44,15 +44,15 @@ export interface MuseumShopRow {
   name: string;
   icon: string;
   desc: string;
-  /** A short word that the shop shows in 「」. */
+  /** A short word about the item, which the shop shows in 「」. */
   tag: string;
-  /** Museum points for one. */
+  /** Price of one piece, in museum points. */
   price: number;
   /** A pool of `drop2_db`. */
   dropId: number;
   /** Pieces that can be bought until the shop is restocked, on Mondays or by a video. */
   limit: number;
-  /** Whether it is never restocked. */
+  /** Whether the item is never restocked. */
   bCanNotSupply?: boolean;
   /** Kinds of relics that the player must have donated, and the text that says so. */
   needKinds?: number;

@@ -28,7 +28,7 @@ import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
 type Place = [x: number, y: number];
-/** Places of the beds in each room: the player's, and those of the others, who have folding beds except in the dormitory. */
+/** Places of the beds in each room: first the player's, then those of other people. Except in the dormitory these are folding beds. */
 const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
     [-350, -58],
@@ -93,7 +93,7 @@ export interface RoomLook {
   furnish?(room: Node): void;
   ownPictures?(): { path: string; assetType: AssetKind }[];
   rows(): Record<string, NightRow>;
-  /** Type of the rows with words at the door. */
+  /** Type of the rows with what is said at the door. */
   doorLine(grade: number): number;
   /** Whether sleepless nights count for tasks. */
   bReported: boolean;
@@ -197,7 +197,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
   /**
-   * Skips the way to bed if the player still has something to say there, or else the night. A skipped night is a good one, unless sleep is
+   * Skips the way to bed if the player still has to say good night there, or else the whole night. A skipped night is a good one, unless sleep is
    * impossible. The room is always shown for a moment.
    */
   onTouchButtonSkip(): void {
@@ -283,7 +283,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       .start();
   }
 
-  /** The others in the room: the player's company, and in the dormitory also strangers. */
+  /** The other people in the room: the player's family or companion, and in the dormitory also strangers. */
   private get sleepers(): Sleeper[] {
     const scene = sceneOf(this.look);
     const company = companyAt(this.look.liveType);

@@ -25,7 +25,7 @@ export function settle(row: NightRow | undefined, bed = 0): void {
     game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
 }
 
-/** Returns the text about what a sleepless night has given, with the same numbers as the bars. */
+/** Returns the text about what a sleepless night has given. The numbers are the same as in the bars of mood, fullness and health. */
 export function tellAwake(night: NightRow | undefined): string {
   const given = game.mgrPlayerState.tellChanges(game.mgrGameVip.rested(night?.stateChange ?? []));
   return given.length > 0 ? `没睡踏实，只养回来一点：${given.join('，')}` : '没睡着，好在底子厚，力气没少';

@@ -23,7 +23,7 @@ const descriptions: Record<number, string> = {
 const HOTEL = 'BuildingHotel';
 /** Minutes in which a player sees the result of a job and sets out. */
 const MINUTES_TO_SET_OUT = 5;
-/** Until this hour missing money doesn't keep the player from the hotel, because they can still earn it. */
+/** Until this hour the player is led to the hotel even without enough money, because they can still earn it. */
 const LATEST_HOUR_TO_EARN = 15;
 
 /** The hotel room for tonight. */
@@ -72,7 +72,7 @@ export class mgrHotel extends GameManager {
     return booked ? game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getTodayPriceByType(booked)) : 0;
   }
 
-  /** The price left after deducting a room that is booked already. */
+  /** Price of a room after deducting the price of a room that is already booked. */
   private static getRest(type: number): number {
     const booked = mgrHotel.getTodaySelectType();
     return Math.max(0, mgrHotel.getTodayPriceByType(type) - (booked ? mgrHotel.getTodayPriceByType(booked) : 0));

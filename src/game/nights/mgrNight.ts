@@ -29,11 +29,11 @@ export interface Sleeper {
   scene(): string;
   /** The room by day: a picture of `scene/`, or a node that shows it. */
   inside?(): string | Node;
-  /** The picture of the way to its door: `scene/<name>`. */
+  /** The picture of the way to the door: `scene/<name>`. */
   way?(): string;
   /** Whether the night shows the player in bed, where they can still say good night. */
   bRoom?: boolean;
-  /** Its house on the map, if the player lives there. */
+  /** The house on the map, if the player lives there. */
   house?: string;
   /** Takes the player into the house. `bSupper`: to the table. */
   goIn?(bSupper?: boolean): void;
@@ -95,7 +95,7 @@ export class mgrNight {
     },
     {
       type: rent_house_old,
-      // The same name as in the corner of the screen.
+      // The same name as in the corner of the screen, where the game shows the player's room.
       get says() {
         return RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]?.name ?? '出租屋';
       },
@@ -180,7 +180,7 @@ export class mgrNight {
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }
-  /** The place to sleep where the player is now, or the one with the `live_type` `at`. */
+  /** Returns the place to sleep where the player is now. With `at`, returns the one with this `live_type`. */
   static getHere(at = 0): Sleeper | undefined {
     return mgrNight.getPlaces().find((place) => (at ? place.type === at : place.isHere?.()));
   }
@@ -284,7 +284,10 @@ export class mgrNight {
     const missing = place?.lacks?.(spent) ?? 0;
     return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
   }
-  /** Texts about tonight's bed, and the gains of its possible nights. There are none on the day of the flood. */
+  /**
+   * Returns texts about tonight's bed, and the gains of its possible nights. On the day of the flood there are no gains, because nobody sleeps until
+   * morning.
+   */
   private static findBed(at: number): { says: string; how?: string; nights: readonly (readonly number[])[] } {
     if (game.mgrCataclysm2.isInCountDown()) return { says: '今晚7点水到，睡不到天亮。', nights: [] };
     const shelter = shelterTonight();
@@ -332,14 +335,14 @@ export class mgrNight {
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string?, (() => void)?] = []): void {
     const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState, mgrTask } = game;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
-    // A player who has lain down in their room stays there.
+    // If the player has lain down in their room, the dialog of the room stays open.
     const bInBed = mgrNight.getHere() !== undefined;
     const wait = () => {
       if (!bInBed) mgrDirector.closeAllViews();
-      // By the evening the player no longer wants to go where they were going.
+      // The player stops walking, because by the evening they no longer want to go there.
       GameController.ins?.role?.stopWalk();
       mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
-      // A few minutes of waiting have no story.
+      // A story about the waiting is only played if it is longer than a few minutes.
       if (hours > HOURS_WITHOUT_STORY) GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;

@@ -23,7 +23,7 @@ export const MONTH = 30;
 const VOUCHER_DAYS = 10;
 /** The voucher for ten days in the simplest room. */
 export const VOUCHER = 113_000_010;
-/** Where a step leads if the voucher in the bag fulfils it. */
+/** Name of the place to which a step leads if the voucher in the bag fulfils it. */
 const IN_BAG = 'roomVoucher';
 const RENTED = '租房成功! 晚上有着落了!';
 /** What is said first in each kind of room: by 小满, the sister's little brother, if he is there, or else by the player. */
@@ -33,7 +33,7 @@ const firstWords: Record<number, { role: string; NPCBrother: string }> = {
   [RENT_HIGHT]: { role: '有地毯，有一架子书。今晚先看看，再睡。', NPCBrother: '姐，有地毯！我走了七步，一步都没响。' },
 };
 
-/** Rooms rented by the month, each until its own last day. */
+/** Rooms that the player rents by the month. Each has its own last day. */
 export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** The day on which the month of each room began. */

@@ -4,7 +4,7 @@ export interface NightRow {
   type: number;
   value: string;
   condition: string;
-  /** While its condition holds, other rows of its type don't count. */
+  /** Whether this row excludes all others of its type while its condition holds. */
   bAlone?: true;
   /** Changes of mood, fullness and health. */
   stateChange?: [feel: number, full: number, health: number];

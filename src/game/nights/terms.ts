@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 when there is a bed for tonight. */
+  /** 1 if the player has a bed for tonight, else 0. */
   BED: () => Number(game.mgrNight.hasBed()),
   /** Grade of the hotel room that is booked for tonight, 0 for none. */
   INN: () => game.mgrHotel.getTodaySelectType(),

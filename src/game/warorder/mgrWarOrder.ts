@@ -152,7 +152,7 @@ export class mgrWarOrder extends GameManager {
   static allLevels(): TheWarOrderLevelRow[] {
     return Object.values(cfg.get_the_war_order_level_db_map());
   }
-  /** Returns the level, and the experience gathered since. At the last level it stops at the full amount. */
+  /** Returns the level, and the experience gathered since this level. At the last level the experience stops at the full amount. */
   static getWarOrderLevel(): { level: number; exp: number } {
     let level = 0;
     let exp = mgrWarOrder.record.totalExp;
@@ -216,7 +216,7 @@ export class mgrWarOrder extends GameManager {
     mgrWarOrder.saveRecord();
     mgrWarOrder.give(mgrWarOrder.adRewardsOf(row), bExtra ? REASON.passExtraReward : REASON.passAdReward);
   }
-  /** Gives rewards that were added to a level after the player had taken those for its video. */
+  /** Gives rewards that were added to a level after the player had already taken the rewards for its video. */
   static tryCompensate(): void {
     const { getedAdRewardLevels, getedExtraRewardLevels } = mgrWarOrder.record;
     for (const level of getedAdRewardLevels) {
@@ -300,7 +300,7 @@ export class mgrWarOrder extends GameManager {
     for (const index of drawn) mgrWarOrder.give([row.rewardItemIds[index]!.slice(0, 2) as PassReward], reason);
     return true;
   }
-  /** Draws the rewards of a purchase. Returns their places in the list. */
+  /** Draws the rewards of a purchase. Returns their indexes in the list. */
   private static extract([kind, draws]: readonly [number, number], rewards: readonly (readonly [number, number, number])[]): number[] {
     const all = rewards.map(([, , weight], index) => [index, weight] as const);
     if (kind === WARORDER_SHOP_EXTRACT_TYPE.ALL) return all.map(([index]) => index);

@@ -36,7 +36,7 @@ export interface TheWarOrderLevelRow {
   extraAdReward: PassReward[];
   bNormalShowInPreview?: 0 | 1;
   bAdShowInPreview?: 0 | 1;
-  /** Whether its reward is the big one at the last station. */
+  /** Whether the level has the big reward of the last station. */
   bsuperReward?: 0 | 1;
 }
 export interface TheWarOrderShopRow {
@@ -50,9 +50,9 @@ export interface TheWarOrderShopRow {
   rewardItemIds: [itemId: number, amount: number, weight: number][];
   /** The offer counts as bought when the player has all of these. */
   ownItems: [itemId: number, amount: number][];
-  /** Places of rewards in the list above. The offer also counts as bought when all of these have been received. */
+  /** Indexes in `rewardItemIds`. The offer also counts as bought when the player has received all of these rewards. */
   tagRewardIndex: number[];
-  /** How often it can be bought; −1 for any number. */
+  /** How often the player can buy the offer; −1 for any number. */
   maxBuyCount: number;
 }
 

@@ -7,7 +7,7 @@ import { type FurnitureRow, type FurnitureType, furniture_interactive_type, furn
 
 /** How far pictures of furniture reach beyond their squares, beside and below them. */
 const [BESIDE, BELOW] = [12, 10];
-/** Height of the front legs above the lower edge. They decide whether a piece is drawn before or behind others. */
+/** Height of a piece's front legs above its lower edge. By the legs the game decides whether the piece is drawn before or behind others. */
 const LEG_HEIGHT = 6;
 /** Distance up to which a seat belongs to a table. */
 const TABLE_RANGE = 24;
@@ -33,9 +33,9 @@ export class Furniture extends Node {
   /** Id of the piece in the record; 0 before it has one. */
   idx = 0;
   roomId = 0;
-  /** Whether a person sits on it. */
+  /** Whether a person sits on the piece, or lies in it. */
   bSit = false;
-  /** The button over it, such as "坐下". */
+  /** The button over the piece, such as "坐下". */
   btn: Node | null = null;
   readonly row: FurnitureRow;
   private readonly cover: Node | null = null;
@@ -63,7 +63,7 @@ export class Furniture extends Node {
     return drawn.setPosition(drawn.width / 2 - BESIDE, drawn.height / 2 - BELOW);
   }
 
-  /** The colour of the light in its room. */
+  /** Colours the piece like the light in its room. */
   set tint(color: number) {
     for (const drawn of this.children) drawn.color = color;
   }
@@ -79,7 +79,7 @@ export class Furniture extends Node {
     const { x, y } = this.toLocal(world);
     return x >= 0 && x < this.width && y >= 0 && y < this.seen.height;
   }
-  /** Whether a point is inside. The edge doesn't count, because the piece can't be used from there. */
+  /** Whether a point is inside the piece. The edge doesn't count, because the piece can't be used from there. */
   holds(x: number, y: number): boolean {
     return x > this.x && x < this.x + this.width && y > this.y && y < this.y + this.height;
   }
@@ -88,7 +88,7 @@ export class Furniture extends Node {
     if (!this.row.bStove) return this.holds(x, y);
     return x > this.x && x < this.x + this.width && y > this.y - AT_STOVE && y < this.y + this.height;
   }
-  /** Where the player goes to use it: to the front of a bed, and not into its middle. */
+  /** Where the player goes to use the piece. For a bed that is its front, and not its middle. */
   get approach(): Point {
     return { x: this.x + this.width / 2, y: this.y + (this.row.bStove ? -AT_STOVE / 2 : DOORSTEP) };
   }

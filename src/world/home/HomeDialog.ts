@@ -39,7 +39,7 @@ import { EVENING, household } from './household';
 import { AT_HOME } from './plans';
 
 export interface HomeContext {
-  /** Whether it shows the night at home, and not a visit. */
+  /** Whether the dialog shows a night at home, and not a visit. */
   bChangeDay?: boolean;
   /** Called when the night is over, with the chat that waits on the phone; 0 for none. */
   fOnFinished?(chatId: number): void;
@@ -78,7 +78,7 @@ const WARNING_HOUR = 21 - 1 / 6;
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
   /** Name of the plan of the house. */
   protected abstract readonly prefab: string;
-  /** Place in town where the player stands after leaving; '' if it is the same as before. */
+  /** Place in town where the player stands after leaving; '' if they stay where they were. */
   protected abstract readonly wayPoint: string;
   protected abstract readonly night: NightLook;
   /** The furniture of each room. */
@@ -160,7 +160,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     try {
       this.moveIn();
     } catch (error) {
-      // If the house can't be shown, the night passes all the same.
+      // If the house can't be shown, the night still passes, without pictures.
       console.error(error);
       if (this.sleep) this.sleep.skip();
       else this.closeDialog(true);
@@ -204,7 +204,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       this.meetFamily();
       if (!this.bChangeDay) this.tellWhoIsOut();
     }
-    // Signs that can be tapped have their own layer above the joystick, which has to move with the house.
+    // Signs that can be tapped are on a layer of their own, above the joystick. This layer has to move with the house.
     engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
   }
 

@@ -39,11 +39,14 @@ export interface NightLook {
   /** The house from outside, and the door to which the player goes. */
   picture: string;
   door: 1 | 2 | 3;
-  /** Whether the player doesn't own the home. A large VIP then gains more fullness, as in a hotel. */
+  /** Whether the player only rents the home. VIPs then gain more fullness, as in a hotel. */
   bLodging?: boolean;
 }
 
-/** A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. It ends once, whatever closes it. */
+/**
+ * A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. Its effects are applied once, however the
+ * dialog closes.
+ */
 export class HomeNight {
   readonly ST_INIT_SCENE = 1;
   readonly ST_GOTO_DOOR = 2;
@@ -108,7 +111,7 @@ export class HomeNight {
     this.walker.scaleX *= -1;
     this.FSM.setNextState(this.ST_GOTO_DOOR);
   }
-  /** Draws an event of this kind that can happen here and wasn't told lately, or else a quiet one. */
+  /** Draws an event of this kind that can happen here and wasn't told lately. If there is none, draws a night without an event. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
     const nights = nightsIn(this.look.liveType, this.home.isWithFamily());
     const draw = (kind: HouseBuyEventRow['type']) => {
@@ -160,8 +163,8 @@ export class HomeNight {
   // ——— asleep
 
   /**
-   * Puts everybody to bed. The player has their own bed; father, mother and sister get the others in the order in which these were placed. Those
-   * without a bed lie on quilts on the floor.
+   * Puts everybody to bed. The player has their own bed. Father, mother and sister get the other beds, in the order in which the player placed them.
+   * People without a bed lie on quilts on the floor.
    */
   private tryChangeDayFunc(): void {
     const { home } = this;
@@ -190,7 +193,7 @@ export class HomeNight {
     for (const { x, y } of sleepers) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
   }
 
-  /** Finds a place for quilts on free floor, near the others. */
+  /** Finds a place for quilts on free floor, near the beds. */
   private spreadQuilts(): Point {
     const { home, quilts } = this;
     const rooms = Object.values(home.roomInfo).filter(({ bWall }) => !bWall);
@@ -241,7 +244,7 @@ export class HomeNight {
     this.darken(() => {});
     Timer.callLater(CLOSING, () => home.closeDialog(true), home);
   }
-  /** Applies what the night did, once. */
+  /** Applies the effects of the night, once. */
   private settle(): void {
     const row = this.dialogue;
     if (this.bSettled) return;

@@ -24,7 +24,7 @@ export interface HomeScene {
   getOneSitFurniture(roomId: number): Furniture | undefined;
   /** Whether a person on that seat looks to the left. */
   checkFurnitureInRight(seat: Furniture): boolean;
-  /** Whether there is food beside that seat: only by day, because in the evening all eat together. */
+  /** Whether a person on that seat has food before them. Only by day, because in the evening everybody eats together. */
   hasMeal(seat: Furniture): boolean;
   refreshFurnitureBtn(x: number, y: number): void;
   /** Draws the sign with a person's name, and the bubble with their words. */

@@ -14,7 +14,7 @@ import { furniture_type } from './rows';
 
 /** Seconds for which a line is shown. */
 const LINE_TIME = 1.5;
-/** More seconds for each character of it. */
+/** Seconds that each character of a line adds. */
 const TIME_PER_CHARACTER = 0.13;
 /** Seconds before the first line and after the last one. */
 const PAUSE = 0.8;
@@ -26,9 +26,9 @@ const STOOL = 104004027;
 /** `SEAT_WIDTH`: width that a person needs in a row. `CLOTH`: depth of the floor that the pot needs in front of them. */
 const SEAT_WIDTH = 74;
 const CLOTH = 40;
-/** Distance from a wall to a person who sits with the back to it. */
+/** Distance from a wall to a person who sits with their back to it. */
 const BACK = 18;
-/** Distance from a wall to people who sit there without a table: nearer they would seem to hang on it. */
+/** Distance from a wall to people who sit on the floor there. Nearer to the wall they would seem to hang on it. */
 const OFF_WALL = 60;
 
 /**
@@ -42,7 +42,7 @@ export class HomeSupper {
   private taken: Furniture[] = [];
   /** Furniture that was moved for the meal, so that everybody has room behind the table, and where it was. */
   private readonly pulled: { piece: Furniture; back: Point }[] = [];
-  /** Stools for those without a chair. */
+  /** Stools that are brought for people without a chair. */
   private readonly stools: Furniture[] = [];
   private line = -1;
   private left: number = PAUSE;
@@ -128,7 +128,7 @@ export class HomeSupper {
     stool.sortIn();
     return stool;
   }
-  /** Returns where each person of a row sits, from the width that each takes. The row is moved and squeezed so that nobody sits in a wall. */
+  /** Returns where each person of a row sits. `widths`: width that each person needs. The row is moved and squeezed so that nobody sits in a wall. */
   private rowAt(middle: number, place: Rect, widths: readonly number[]): number[] {
     const room = this.roomOf(place);
     const [before, after] = [widths[0]! / 2, widths.at(-1)! / 2];

@@ -15,7 +15,7 @@ import { FURNITURE_USE_TYPE } from './rows';
 /** The floor of a room, or the part of a wall on which things hang. */
 export interface Room extends Rect {
   roomId: number;
-  /** Whether it is part of a wall, where nobody walks. */
+  /** Whether this is part of a wall, where nobody walks. */
   bWall?: boolean;
 }
 
@@ -32,7 +32,7 @@ const WOOD = 0xcfa078;
 const SHADE = 0x3b2a6b;
 const DUSK = 0x34256e;
 const INK = 0x4a3346;
-/** Hands of a clock: hours for one turn, and length. */
+/** For each hand of a clock: hours for one turn, and its length. */
 const HANDS = [
   [12, 7],
   [1, 11],
@@ -222,7 +222,7 @@ export class House extends Node {
     for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190) if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, (x % 14) - 8);
   }
 
-  /** Draws the corridor outside, with the neighbours' things. */
+  /** Draws the corridor outside the door, with the neighbours' things. */
   private layCorridor(): void {
     const { width, height } = this.plan;
     this.outside.push(put(this.ground, 'game/home/terrazzo', { x: -400, y: -300, width: width + 800, height: height + 600 }));

@@ -26,13 +26,13 @@ const HEAD = 115;
 const WORDS_SECONDS = 5;
 /** Distance from the player up to which a person's words would cover the player's own button. */
 const BESIDE = 170;
-/** How far a person's name and words move up then, to make room for the button. */
+/** Height of the player's button. Names and words near the player move up by it. */
 const BUTTON_HEIGHT = 52;
 const BETWEEN_WORDS = [15, 20] as const;
 
 const saidLately = new Turns<ParentsDialogueRow>();
 
-/** The hours at which a person goes out and comes home. With a return after nine they aren't seen again that day. */
+/** The hours at which a person goes out and comes home. If they come home after nine, the player doesn't see them again that day. */
 export interface Hours {
   leaveTime: number;
   backTime: number;
@@ -78,7 +78,7 @@ export abstract class HouseBrowsingRole extends Node {
   readonly stopChangeStates: readonly number[] = [this.ST_CHANGE_ROOM, this.ST_ALREADY_LEAVE, this.ST_BACK];
 
   protected abstract readonly member: FamilyMember;
-  /** Activities from which the next one is drawn. */
+  /** Activities from which the game draws the person's next one. */
   protected readonly whims: readonly number[] = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM];
 
   moveSpeed = 100;
@@ -366,7 +366,7 @@ export abstract class HouseBrowsingRole extends Node {
   riseFromTable(): void {
     if (!this.bDines) return;
     this.bDines = false;
-    // The table may stand in another room than the one where the person was.
+    // The person may have sat down in another room than the one where they were before.
     this.roomId = this.panel.isInRoom(this.position) || this.roomId;
     this.setAnimation('idle');
     this.FSM.setNextState(this.ST_WALK);

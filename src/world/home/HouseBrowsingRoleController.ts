@@ -43,7 +43,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.take(poseOn(seat, left, eats), seat);
   }
   sleep(bed: Furniture): void {
-    // By day a person may stand in front of the bed, and must not be covered by the player in it.
+    // By day a person may stand in front of the bed. The player in the bed must not be drawn over them.
     const depth = this.houseBrowsingController?.panel.bChangeDay ? DEPTH.above : bed.zIndex + 1;
     this.take(poseIn(bed, depth), bed);
     bed.tuckIn(this.node.parent!, depth);

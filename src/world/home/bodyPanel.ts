@@ -10,7 +10,7 @@ import { Timer } from '@/zvframework/Timer';
 
 /** Scale of the panel. On a small screen its letters are as large as in the street. */
 const sizeNow = (): number => (eye.wants > 0 ? 0.95 : 0.8);
-/** Size of its content with some space around it, and its distance from the corner of the screen. */
+/** `STATES`: size of the body values, with some space around them. `ASIDE`, `DOWN`: distance of the panel from the corner of the screen. */
 const [STATES, ASIDE, DOWN] = [{ width: 280, height: 84 }, 14, 10.5] as const;
 
 const panelOf = (size: number) => {

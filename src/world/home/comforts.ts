@@ -12,7 +12,7 @@ export interface BedPlace {
   villaFloor: number;
 }
 
-/** Something to do in an evening hour: alone in one's room, or `together` with the family. */
+/** Something that the player can do for an hour in the evening: alone in their room, or `together` with the family. */
 export type Pastime = 'window' | 'wall' | 'letter' | 'stool' | 'together';
 
 /** What the player can do at home, in a house as in a single room. */

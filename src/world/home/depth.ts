@@ -7,6 +7,6 @@ export const DEPTH = {
   quilts: 9001,
   /** Sleepers, and the buttons of doors. */
   above: 15_000,
-  /** Words, and buttons for what the player can do. */
+  /** Speech bubbles, and buttons for what the player can do. */
   signs: 16_000,
 } as const;

@@ -25,16 +25,16 @@ interface Look {
   ground: 'planks' | 'tiles';
 }
 export interface RoomPlan extends Look {
-  /** Unique in a house, over both floors. */
+  /** Room ids are unique in a house, over both floors. */
   id: number;
-  /** The lower left corner of its floor. */
+  /** The lower left corner of the room's floor. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** Visible height of the wall behind it. */
+  /** Visible height of the wall behind the room. */
   rise: number;
-  /** Things on its back wall. */
+  /** Things on the room's back wall. */
   hangs: readonly Hanging[];
 }
 export type Hanging = readonly [what: 'window' | 'frames' | 'clock' | 'calendar' | 'stairs', x: number];
@@ -42,7 +42,7 @@ export interface DoorPlan {
   rooms: readonly [number, number];
   x: number;
   y: number;
-  /** Whether it leads from a front room to one behind it. */
+  /** Whether the door leads from a front room to a room at the back. */
   bBack: boolean;
 }
 export interface HomePlan {
@@ -53,7 +53,7 @@ export interface HomePlan {
   /** Where the player leaves the house, and where the stairs begin. */
   out?: { x: number; y: number };
   stairs?: { x: number; y: number };
-  /** Whether it is on an upper floor, with a corridor around it and no garden. */
+  /** Whether the home is on an upper floor, with a corridor around it and no garden. */
   bUpstairs?: boolean;
   /** The part of the wall on which things can hang. It counts as a room. */
   wall?: { id: number; x: number; y: number; width: number; height: number };

@@ -15,7 +15,7 @@ export interface FurnitureRow {
   id: number;
   name: string;
   icon: string;
-  /** Price in 元, when it is new and when it is sold again. */
+  /** Prices in 元: of a new piece, and of one that the player sells. */
   price: number;
   sellPrice: number;
   desc: string;
@@ -31,25 +31,25 @@ export interface FurnitureRow {
    * wallpapers.
    */
   shelf: number;
-  /** Its picture from each side. With `bBanRotate` there is only the first one. */
+  /** The piece's picture from each side. With `bBanRotate` there is only the first one. */
   prefabFront: string;
   prefabLeft?: string;
   prefabRight?: string;
   bBanRotate?: boolean;
-  /** Height of its picture, in units of the scene. */
+  /** Height of the picture, in units of the scene. */
   height: number;
-  /** Floor that it takes when it faces the room, and when it is turned. */
+  /** Floor that the piece takes when it faces the room, and when it is turned to the side. */
   grid: Squares;
   gridTurned?: Squares;
-  /** Whether it lies under everything else. */
+  /** Whether the piece is a carpet, which lies under everything else. */
   bCarpet?: boolean;
   /** One of `furniture_interactive_type`. */
   interactiveType?: number;
-  /** Whether the player can cook on it. */
+  /** Whether the player can cook on the piece. */
   bStove?: boolean;
-  /** Whether people eat at it. */
+  /** Whether people eat at the piece. */
   bTable?: boolean;
-  /** Whether it gives light in the evening. */
+  /** Whether the piece gives light in the evening. */
   bLamp?: boolean;
 }
 
@@ -59,7 +59,7 @@ export interface HouseRow {
   /** One of `house_type`. */
   type: number;
   name: string;
-  /** Its plan for each floor: names of `homePlans`. */
+  /** Plan of each floor: names of `homePlans`. */
   prefab: string;
   prefab2?: string;
   /** The house from the street, as a small and a large picture. */
@@ -79,9 +79,9 @@ export interface HouseBuyEventRow {
   id: number;
   /** 0 nothing special, 1 a small event, 2 a big one. */
   type: 0 | 1 | 2;
-  /** Homes in which it can happen: numbers of `live_type`. */
+  /** Homes in which the event can happen: numbers of `live_type`. */
   liveTypes: number[];
-  /** Family members who have to sleep there too: the parents, or the parents and 小禾. */
+  /** Family members who have to sleep there too: the parents, or the parents and 小禾, the son's sister. */
   with?: 'family' | 'sister';
   Condition: string;
   /** Thoughts of the player on the way to the door, of which one is shown. */

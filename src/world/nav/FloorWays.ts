@@ -7,7 +7,7 @@ const SIDE = 10;
 const CHECK_DISTANCE = 5;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x !== 0 || y !== 0);
 
-/** Free floor indoors, and the ways on it that don't lead over furniture. */
+/** The free floor of a room or house, and the ways on it that don't lead over furniture. */
 export class FloorWays {
   private readonly columns: number;
   private readonly rows: number;

@@ -109,7 +109,7 @@ export class Funnel {
     }
   }
 
-  /** Called after the last portal: bends the route if the end lies round a corner. Returns false if it lies straight ahead. */
+  /** Called after the last portal. If the end lies round a corner, bends the route; if it lies straight ahead, returns false. */
   private turnTo(end: Point): boolean {
     const way = minus(end, this.apex);
     if (isRight(this.right.ray, way)) this.bendRight();
@@ -126,7 +126,7 @@ export class Funnel {
     const from = isRight(this.right.ray, rest) ? portal.START : isLeft(this.left.ray, rest) ? portal.END : null;
     if (!from) return;
     const last = along(portal, from, lengthOf(portal) / 2, this.room);
-    // The same place twice would be a step without direction.
+    // A second point at the same place would be a step without direction.
     if (distance(last.x, last.y, apex.x, apex.y) > 1) route.push(last);
   }
 }

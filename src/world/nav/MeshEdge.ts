@@ -5,7 +5,7 @@ import type { MeshTriangle } from './MeshTriangle';
 export class MeshEdge {
   /** All edges that were made with `createEdge`, in the order of making. */
   static readonly edges: MeshEdge[] = [];
-  /** The same edges by each of their ends, so that the edge between two points is found at once. */
+  /** All edges by each of their ends, so that the edge between two points is found at once. */
   private static readonly ends = new WeakMap<Point, Map<Point, MeshEdge>>();
 
   LEFT_TRI: MeshTriangle | null = null;

@@ -17,7 +17,7 @@ export class MeshTriangle {
   readonly centerOfGravity: Point;
   /** Signed area; only triangles made from their corners have one. */
   readonly arena: number | undefined;
-  /** Filled when it is first needed. */
+  /** Neighbouring triangles, searched when they are first needed. */
   neighbours: MeshTriangle[] = [];
   private circle: MeshCircle | null = null;
 

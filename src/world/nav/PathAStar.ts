@@ -87,7 +87,7 @@ export class PathAStar {
     }
   }
 
-  /** The end gets the lowest key, so that it is taken as soon as it has been seen. */
+  /** The end of the way gets the lowest key, so that the search takes it as soon as it has found it. */
   private static bucketOf(cell: PathGrid): number {
     return cell === PathAStar.end ? 0 : cell.F;
   }

@@ -12,7 +12,7 @@ const LOOK_AHEAD = 8;
 export class PolygonGrid {
   /** Row → column → polygons, from the corner at the lower left on. */
   private readonly cells: readonly (readonly MeshPolygon[][])[];
-  /** Rows and columns between that corner and the origin. */
+  /** Rows and columns between the lower left corner and the origin. */
   private readonly rows: number;
   private readonly columns: number;
 

@@ -32,7 +32,7 @@ export class WayNode {
 
 /** The point of a way that is nearest to a free position. */
 export interface StopPoint {
-  /** The ends of the way. The position is nearer to the first one. */
+  /** The ends of the way. The free position is nearer to `fromPName`. */
   fromPName: string;
   toPName: string;
   fromP: Point;

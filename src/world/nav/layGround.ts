@@ -104,7 +104,7 @@ function polygonOf([lower, right, upper, left]: [Point[], Point[], Point[], Poin
   const triangles = [
     ...fan(far[1]!, [...lower, far[0]!]),
     ...fan(first, far.slice(1, -1)),
-    // Each triangle has to touch those before it.
+    // In this order each triangle touches one of those before it, as `MeshPolygon` needs.
     ...fan(far.at(-2)!, [...left, first]).reverse(),
   ];
   for (const triangle of triangles) {

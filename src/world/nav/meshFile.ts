@@ -6,7 +6,7 @@ export interface MeshFile {
   allPointDatas: Point[];
   allEdgeDatas: EdgeRecord[];
   allTriangleDatas: TriangleRecord[];
-  /** The walkable ones first. */
+  /** The walkable polygons come first. */
   allPolygonDatas?: PolygonRecord[];
 }
 
@@ -33,7 +33,7 @@ export interface PolygonRecord {
   triangles: number[];
   /** The outline, counter-clockwise. */
   points: number[];
-  /** In ascending order, the polygon itself among them. */
+  /** Indexes of the neighbours in ascending order, with that of the polygon itself. */
   neighbours: number[];
   edges: number[];
   bObstacle: boolean;

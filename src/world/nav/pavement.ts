@@ -11,7 +11,10 @@ const CROSSES = 40;
 type Crossings = MapFile['carCrossPoints'];
 type Way = readonly Point[];
 export type Road = readonly [Point, Point];
-/** A straight street: the axis along which it runs, where it lies on the other one, and its ends. Zebra crossings are where others meet it. */
+/**
+ * A straight street. `along`: the axis along which it runs. `at`: its place on the other axis. `from`, `to`: its ends. `zebras`: places of its zebra
+ * crossings, which are where other streets meet it.
+ */
 interface Street {
   along: 'x' | 'y';
   across: 'x' | 'y';

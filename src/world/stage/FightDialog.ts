@@ -28,7 +28,7 @@ const MARKS = [
 ] as const;
 /** Seconds in which the cloud shrinks and disappears. */
 const DEFLATES = 0.4;
-/** Distance from the middle to which both walk away. */
+/** Distance from the middle to which the two people walk away. */
 const AWAY = 600;
 export const WALKS = 5;
 
@@ -54,7 +54,7 @@ interface Opening {
 export interface Reaction {
   says: string;
   gesture: 'baoan_sorry' | 'baoan_zulan';
-  /** Chance that it works, 0–1. */
+  /** Chance that the reaction works, 0–1. */
   chance: number;
   /** Moments of the quarrel whose lines follow: `good` if the reaction works, and `bad` if it doesn't. */
   good: number;
@@ -171,7 +171,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.curDelayTime = INTERVAL;
     return true;
   }
-  /** Returns who speaks next. Both have their turn before one speaks again. */
+  /** Returns who speaks next. Each of the two people speaks once before either speaks again. */
   protected nextToSpeak(): Fighter {
     if (this._randomPlayers.length === 0) this._randomPlayers.push(...this.fighters);
     return this._randomPlayers.shift()!;
@@ -232,7 +232,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private playFightStage1(): void {
     if (this.isDue()) this.smokeWords?.say(this.shout(this.nextToSpeak(), this.firstMoment) ?? '', INTERVAL, ANGRY);
   }
-  /** Whether both are in the cloud, where it can't be seen who speaks. */
+  /** Whether the two people are in the cloud, where nobody can see who speaks. */
   protected get isFighting(): boolean {
     return this.smokeEffect !== null;
   }
@@ -306,7 +306,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     for (const fighter of this.fighters) {
       const { id, node, figure, side } = fighter;
       figure.show(id, this.bFriends ? 'walk' : 'sadWalk');
-      // Both turn round and go.
+      // Both people turn round and go.
       figure.node.scaleX = -side * SCALE;
       this.onLeaving(fighter);
       tween(node)
@@ -321,5 +321,8 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
 }
 
-/** The base class of such a dialog, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { … }`. */
+/**
+ * The base class of a dialog with a quarrel, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { …
+ * }`.
+ */
 export const fightDialog = <P, C extends object = object>() => dialogOn<FightDialog, P, C>(FightDialog);

@@ -19,7 +19,7 @@ export class HouseMovingCameraFollow extends Component {
   bWhole = false;
   /** Height above the target's feet at which the camera looks; null to look always at `level`. */
   above: number | null = 100;
-  /** Height of the stage for `above` null. It is below the middle, so that the player's thumbs don't cover the game. */
+  /** Height on the stage at which the camera looks if `above` is null. It is below the middle, so that the player's thumbs don't cover the game. */
   level = 0;
   /** The visible part of the stage, and a little around it. */
   viewRect: Rect = { x: 0, y: 0, width: 0, height: 0 };

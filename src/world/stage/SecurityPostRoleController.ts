@@ -25,7 +25,7 @@ export class SecurityPostRoleController extends Component {
   readonly ST_IDLE = 1;
   readonly ST_RUN = 2;
   canMoveStates: readonly number[] = [this.ST_IDLE, this.ST_RUN];
-  /** While it is set, walking and standing don't replace the present animation. */
+  /** While this is set, walking and standing don't replace the present animation. */
   bLockAnim = false;
   spine!: Spine;
   /** Animations for walking and standing. */

@@ -18,7 +18,7 @@ const TAIL = 26;
 export class Speaking extends Component {
   /** Height of the bubble's tail above the person's feet. */
   head = 120;
-  /** For a person without space above them: distance to the side at which the bubble begins. It then stands on that side. */
+  /** For a person without space above them: distance to the side at which the bubble begins. 0 puts the bubble above the person. */
   beside = 0;
   private bubble: Node | null = null;
 

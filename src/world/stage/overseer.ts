@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 const FACE = { width: 104, height: 119 } as const;
 /** Distance below his place at which the foreman waits out of sight. He comes from below, because there are buttons beside him. */
 const BELOW = 240;
-/** Middle of the foreman's bubble, and its right end. */
+/** `AT`: middle of the foreman's bubble. `BESIDE`: its right end. */
 const [AT, BESIDE] = [-176, -42] as const;
 /** Seconds for which the foreman stays. */
 const STAY_TIME = 5;

@@ -41,7 +41,7 @@ export const wishCard = <const N extends string, const B extends string, const P
     field,
     piece(() => {
       const card = speech(column([row(wants, { gap: 4 }), bar(patience, { width: 84, height: 10 })], { gap: 4 }));
-      // With more on the card it grows upward.
+      // If there is more on the card, it grows upward.
       const box = card.children[1]!;
       box.y -= box.height / 2;
       box.anchorY = 0;

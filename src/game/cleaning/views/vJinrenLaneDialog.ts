@@ -313,7 +313,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const plan = mgrJinren.getPlanedInfo();
     for (const node of [this.nodePlanLeft, this.nodePlanRight, this.nodePlanner, this.nodeNeedScore]) node.active = plan === null;
     for (const node of [this.nodeRunLeft, this.nodeRunRight]) node.active = plan !== null;
-    // Higher during the drive, because there is less above the rewards, and the sweeper speaks below them.
+    // During the drive the rewards are higher up. There is less above them then, and the sweeper's bubble is below them.
     this.nodeRewards.y = plan === null ? -136 : -62;
     if (plan) {
       this.lineGrids = plan.gridInfos.map((cell) => ({ ...cell }));

@@ -7,7 +7,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 const SPEED = 30;
 const TURNS = [PATH_POINT_DB_ID.klajichePos1, PATH_POINT_DB_ID.klajichePos2] as const;
 
-/** The sweeper that drives up and down Peace road. It is visible until the player has collected the pay for their route. */
+/** The sweeper that drives up and down Peace road. It is visible from the start of a route until the player collects the pay for it. */
 class NPCLaJiChe extends NPCBase {
   private posIndex: 0 | 1 = 0;
 

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumCollect3.prefab';
 
-/** A collection in the list of all of them. */
+/** A collection in the list of all collections. */
 export class vMuseumCollect3 extends view<typeof prefab, { fOnClick?(collectId: number): void }>() {
   private collectId = 0;
 

@@ -20,7 +20,7 @@ const TEN = 10;
 const invites = ['泥先别擦，泥也是老的。', '放这儿，轻点。它刚醒。', '慢慢看，它们不赶时间。', '嘘，收音机说到要紧处了……好，来。'];
 const BUSY = '正在鉴定中';
 const CHOOSE = '先挑一块，左边的都醒着。';
-/** The keeper's words to a player without lumps. */
+/** The keeper's words to a player without lumps of mud. */
 const BELOW = '泥块都在展厅底下，等人去叫醒。';
 
 /** Identifies lumps of mud at the museum's desk. */

@@ -98,7 +98,7 @@ class MuseumHole extends BuildingBase {
 }
 BuildingBase.registerNpcLogicEntity('MuseumHole', MuseumHole);
 
-/** The area of the cave. It is updated also from afar, so that it notices a player who has been moved away. */
+/** The area of the cave. It is also updated while the player is far away, so that it notices if they have left it in one step. */
 class BuildingCollapseArea extends BuildingBase {
   override bGlobalUpdate = true;
 

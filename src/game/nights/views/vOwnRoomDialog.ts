@@ -101,7 +101,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.room = node.addChild(game.mgrRentHouse.drawRoom(node.width, (says, evening) => this.lookAt(says, evening)));
   }
   /**
-   * Called when a thing in the room is tapped. In the evening the two sit down with it; at other hours the sister says a word about it. Either ends
+   * Called when a thing in the room is tapped. In the evening the sister and 小满 sit down with it; at other hours she says a word about it. Both end
    * the greeting.
    */
   private lookAt(says: string, evening = 0): void {

@@ -29,7 +29,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     );
     priced(this.buttonRent, () => game.mgrRentHouse.getRentConsume(this.selectHouseId));
   }
-  /** The player's rented rooms, with their days. */
+  /** The rooms that the player rents, each with the days that are left. */
   private get own(): string[] {
     return Object.entries(RENT_CONFIG)
       .filter(([id]) => game.mgrRentHouse.isRent(Number(id)))
@@ -72,7 +72,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
       game.mgrRentHouse.rentHose(id);
       return;
     }
-    // Other rented rooms run on until their last day.
+    // Other rooms that the player rents stay theirs until the last day that is paid.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
     const voucher = id === RENT_LOW && game.mgrRentHouse.hasVoucher() ? '\n背包里那张十日券也能住进去，不收钱。' : '';
     const risk = game.mgrTask.tellRisk(price);

@@ -2,7 +2,7 @@ import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, group, image, mainButton, okButton, picture, text } from '@/kit/words';
 
-/** Heights of the middles of both windows. */
+/** Heights of the two windows' middles. */
 const [UPPER, LOWER] = [75, -59] as const;
 const passenger = <const S extends 'Normal' | 'Ad'>(side: S, y: number) =>
   area({ width: 10, height: 10, x: 0, y }, [
