@@ -105,7 +105,7 @@ it('a button that turns pale while it is pressed rises again, and still reacts t
   tap(build);
   expect([face.y, heard.mock.calls.length]).toEqual([level, 1]);
 });
-it('a pale button gets back the look in which it was made', () => {
+it('a button that has turned pale gets its first colours back', () => {
   const { pack } = partsOf(plainButton('pack', '装袋'));
   const ink = () => pack.node.children[0]!.children[0]!.color;
   const made = ink();

@@ -71,7 +71,7 @@ const GLIMPSE = 1.5;
  * Seconds for which the text at the end of the night is shown. After a sleepless night it also says why, and what the rest has given all the same.
  */
 const CLOSING = { slept: 3, awake: 5 } as const;
-/** More seconds for this text if it also says that 小满, the sister's little brother, has left for school. */
+/** More seconds for the text at the end of the night, if it also says that 小满, the sister's little brother, has left for school. */
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 const CERTAIN_PERCENT = 100;

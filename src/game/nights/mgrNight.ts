@@ -95,7 +95,7 @@ export class mgrNight {
     },
     {
       type: rent_house_old,
-      // The same name as in the corner of the screen, where the game shows the player's room.
+      // Names the rented room just as the corner of the screen does.
       get says() {
         return RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]?.name ?? '出租屋';
       },

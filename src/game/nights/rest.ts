@@ -11,7 +11,10 @@ export const PEACEFUL = 5;
 export const SLEEPLESS = 6;
 export const DREAMS = 7;
 
-/** Percent of sleepless nights and of dreams tonight, by type. They are the same for hotel and rented rooms of a grade. */
+/**
+ * Percent of nights without sleep, or of nights with dreams: `type` says which. A hotel room and a rented room of the same grade have the same
+ * chances.
+ */
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 const NUMERALS = '一两三四五六七八九十';

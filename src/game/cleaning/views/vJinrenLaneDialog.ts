@@ -35,7 +35,7 @@ const LOW_BATTERY = 20;
 /** Fraction of the remaining way that the picture of the sweeper moves in each frame. */
 const FOLLOW_SHARE = 0.1;
 
-/** Short lines, because the planner stands at the edge of the screen. */
+/** Lines of the person who plans the route. They are short, because this person stands at the edge of the screen. */
 const planner = {
   begin: ['从车上往外拉。', '别走回头路。'],
   good: ['够分了！再绕？', '就差一个弯。'],
