@@ -23,7 +23,7 @@ export default checks({
   },
   pet_skill_db: {
     skillValue: 'buff_db',
-    // The game takes these buffs away while no such pet follows the player, so they mustn't end by themselves.
+    // The game removes these buffs when the pet no longer follows the player, so they mustn't run out by themselves.
     rule: ({ skillValue }, { row }) => skillValue !== undefined && !row('buff_db', skillValue)?.bPersist && 'a pet gives only buffs that last',
   },
   pet_skin_db: { wants: ['id'], petId: 'pet_db' },

@@ -1,7 +1,7 @@
 import { SEA } from '#content/goods/seaCreatures';
 import { rows } from '@/cfg';
 
-// One big wave in an outing of two hours, early enough that the player has something to lose and time to win it back.
+// An outing takes two hours and has one big wave. It comes early enough that the player can lose something, and has time to win it back.
 export default rows('go_sea_base_config_db', 'common', [
   {
     id: 1,

@@ -329,7 +329,7 @@ export class mgrBank extends GameManager {
     return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));
   }
   static getTotalYestodayProfit(): number {
-    // A fund that was sold keeps the profit of its last day, which no longer counts.
+    // A fund that was sold completely still has the profit of its last day in the record. That profit no longer counts.
     return sum(mgrBank.holdings().map(([, { amount, yestodayProfit }]) => (amount > 0 ? yestodayProfit : 0)));
   }
   static getTotalProfit(): number {

@@ -2,7 +2,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** A player who has bought at low prices for a month, and sold once at a high one. */
+/** A player who has bought units at low prices for a month, and sold some at a high price. */
 function save(): void {
   const { mgrBank, mgrGameTimer, mgrBag } = game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 9000, '');

@@ -12,7 +12,7 @@ export type Menu = readonly (readonly [says: string, page: string])[];
 const CHARACTER_BOOK = 9530;
 const RANK_BOARD = '1';
 
-/** Base of the bulletin boards: two tabs at the top, notes on the left, and a page for each note. Each tab remembers its note. */
+/** Base of the bulletin boards: two tabs at the top, notes on the left, and a page for each note. Each tab remembers which note was open. */
 export class BoardMenus extends dialog<typeof common>() {
   level1SelectIdx = 0;
   readonly level2SelectIdx = new Map<number, number>();

@@ -17,7 +17,7 @@ const topMenu = <const N extends string, const A extends string>(field: N, activ
     { x, y: 226 },
   );
 
-/** A note that opens its page. A pin marks the open one. */
+/** A note on the left, which opens its page. A pin marks the note whose page is open. */
 const leftMenu = <const N extends string, const L extends string, const A extends string>(field: N, label: L, active: A, index: number) =>
   touchable(
     field,
@@ -29,7 +29,7 @@ const leftMenu = <const N extends string, const L extends string, const A extend
     { x: -372, y: 150 - (index - 1) * 80 },
   );
 
-/** A sheet with a headline; hidden until its note is chosen. */
+/** The page of a note: a sheet with a headline, hidden until the player chooses the note. */
 export const page = <const N extends string, const P extends Pieces>(field: N, headline: string, children: P) =>
   group(
     field,

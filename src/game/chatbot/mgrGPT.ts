@@ -26,7 +26,7 @@ export class mgrGPT extends GameManager {
     const questions = mgrGPT.GPTQuestionConfigs.get(directionId)?.get(level);
     return questions && [...questions.keys()].sort((a, b) => a - b);
   }
-  /** Draws two different questions. Each time that a question was answered halves its chance. */
+  /** Draws two different questions. Each answer to a question halves the question's chance. */
   static getRandomeTwoQuestions(directionId: number, level = 1): number[] {
     const ids = mgrGPT.getDiretionQuestionIds(directionId, level) ?? [];
     if (ids.length <= 2) return ids;

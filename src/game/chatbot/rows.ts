@@ -18,7 +18,7 @@ export interface GPTQuestionRow {
   /** Message that the player writes. */
   questionContent: string;
   answer: string;
-  /** Answer if the same was asked before in this talk. */
+  /** Answer if the player has asked the same question before in this talk. */
   repeatAnswer?: string;
   /** Answer after the player's first weeks, while a job is open. `%best`: the job that pays best, and what an hour of it brings. */
   skilledAnswer?: string;

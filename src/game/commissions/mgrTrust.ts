@@ -227,7 +227,7 @@ export class mgrTrust extends GameManager {
     const { trustInfos } = mgrTrust.record;
     const drawn = drawOne(npcId);
     const free = trustInfos.filter(mgrTrust.canRefreshTrustByInfo);
-    // New notices may have come during the video. If this neighbour has one of them, it is replaced, so that they don't have two.
+    // New notices may have come during the video. If one of them is from this neighbour, it is replaced, so that the neighbour doesn't have two.
     const own = free.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
     const place = trustInfos.indexOf((own ?? free[0])!);
     if (drawn && place >= 0) trustInfos[place] = { id: drawn.id, state: TRUST_STATE.unaccepted, bAssign: true };

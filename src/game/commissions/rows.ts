@@ -22,7 +22,7 @@ export interface TrustTaskRow {
   condition: string;
   /** Whether the favour can come again. All others can be done only once. */
   bRepeat: boolean;
-  /** First and last step of its series in `plot_main_task_db`. */
+  /** First and last step of the favour in `plot_main_task_db`. */
   startTaskId: number;
   endTaskId: number;
   rewardFeel: number;
@@ -39,7 +39,7 @@ export interface TrustShopRow {
   desc: string;
   price: [itemId: number, amount: number];
   items: [itemId: number, amount: number][];
-  /** Refused while the player owns one of these items. */
+  /** The good isn't sold to a player who owns one of these items. */
   ownItems: number[];
   /** Purchases a week; −1 for no limit. */
   maxBuyCount: number;
@@ -63,7 +63,7 @@ export interface CharacterStoryRow {
   des: string;
   /** Condition that opens the story. */
   contidion: string;
-  /** Short words for what the player has to do to open it. */
+  /** Short text for what the player has to do to open the story. */
   unlockDesc: string;
   rewards: [itemId: number, amount: number][];
 }

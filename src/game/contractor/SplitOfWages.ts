@@ -65,7 +65,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   private readonly brickCountArray: number[] = [];
   private readonly npcMoneyMap = new Map<string, number>();
   private readonly reactions: Reaction[] = [];
-  /** `left`: 元 left for the player. `totalMoney`: the same, with what a good day and privileges add. */
+  /** `left`: 元 left for the player. `totalMoney`: `left` with the bonus of a good day and of privileges. */
   private left = 0;
   protected totalMoney = 0;
   /** 元 that the job has earned, without privileges and without the money that the player had put in. */
@@ -172,7 +172,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.refreshMoney();
     for (const i of this.workerId.keys()) {
       this.onChangeMoney(0, i);
-      // One message is enough if the takings don't cover the lowest wages.
+      // One message is enough if the takings don't cover the lowest wages of all workers.
       if (this.totalMoney < 0) break;
     }
   }
@@ -316,7 +316,7 @@ export const hopeOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ce
 /** A good day adds to an income, and nothing to a loss. */
 const withLuck = (income: number): number => (income > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, income)) : income);
 
-/** Says what the next step of loyalty brings. Each gift is named once, with its workers unless it comes from all. */
+/** Says what the workers will do better with more loyalty. Each improvement is named once, with the workers' names unless it is the same for all. */
 function tellGifts(workerIds: readonly string[]): string {
   const gifts = workerIds.map((id) => game.mgrContracter.tellNextGift(id));
   const whose = (gift: string) => workerIds.filter((_, i) => gifts[i] === gift).map((id) => cfg.get_worker_db(id)!.name);

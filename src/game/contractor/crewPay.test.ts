@@ -4,7 +4,7 @@ import { blind, CREW_HOURS, clever, type Foreman, leadCrew, steady, tapper } fro
 import { UNLIMITED_BUFF_ID } from './rows';
 
 const STEP = 0.25;
-/** `USUAL`: 元 that a shift of this length usually brings. `BOND`: 元 that the player puts into it. */
+/** `USUAL`: 元 that a shift usually brings. `BOND`: 元 that the player puts into a shift. */
 const USUAL = 540;
 const BOND = 300;
 

@@ -38,7 +38,7 @@ export const leadStart = <const P extends Pieces>(title: string, does: string, m
     ),
   ]);
 
-/** The dialog before a job with the crew. It opens only if the job can begin. */
+/** The dialog before a job with the crew. The dialog opens only if the job can begin. */
 export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>, { fOnJobStart?: () => void }>() {
   protected abstract readonly terms: { bond: number; estimatedIncome: string; workTime?: number };
   /** Cost of a shift for the player's body. None for the long project, which the player ends whenever they like. */

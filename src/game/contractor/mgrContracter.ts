@@ -105,13 +105,13 @@ export class mgrContracter extends WorkerChats {
 
   static isShowJob(): boolean {
     if (!mgrContracter.isTestFinished(SITE_EXAM)) return false;
-    // While the last task asks for a shift, there is always one, even right after another.
+    // While the last task asks for a shift, the player is always offered one, even right after another shift.
     return game.mgrPlot.isTaskExecuting(WAY.last) || game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
   }
   static hasLed(): boolean {
     return mgrContracter.record.nextOpenJobDayIndex > 0 || game.mgrPlot.isTaskFinished(WAY.last);
   }
-  /** Days until the player is offered another shift; 0 if there is one now, or if they have never led one. */
+  /** Days until the player is offered another shift; 0 if a shift is offered now, or if the player has never led one. */
   static daysUntilShift(): number {
     return mgrContracter.hasLed() && !mgrContracter.isShowJob() ? mgrContracter.record.nextOpenJobDayIndex - game.mgrGameTimer.getCurDayIndex() : 0;
   }
@@ -201,8 +201,8 @@ export class mgrContracter extends WorkerChats {
     if (open) mgrContracter.settleShift(open);
   }
   /**
-   * Settles a job whose wages weren't divided, as when the game was closed. If it earned more than was put in, it is paid and costs its hours;
-   * otherwise the money put in comes back.
+   * Settles a job whose wages weren't divided, as when the game was closed. A job that earned more than the player had put in is paid and costs its
+   * hours; otherwise the money put in comes back.
    */
   static settleShift({ bond, income, bLongTerm, worked, bTold }: typeof mgrContracter.freshShift): void {
     const worthIt = income > bond;
@@ -218,7 +218,7 @@ export class mgrContracter extends WorkerChats {
     mgrContracter.saveRecord();
     game.mgrTip.showMsgTip(worthIt ? `上回没结账，收益${formatNumToStr(income)}元补上了` : `上回没干完，本钱${formatNumToStr(bond)}元退回来了`);
   }
-  /** Pays what is left of a job. The money put in comes back with it, so the day's bill counts only the profit. */
+  /** Pays what is left of a job. This contains the money that the player had put in, so the evening account counts only the profit. */
   static bringIn(income: number, bond: number, bLongTerm: boolean): void {
     const reason = bLongTerm ? ITEM_REASON_DB_ID.longProject : ITEM_REASON_DB_ID.project;
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
@@ -355,7 +355,7 @@ declare module '@/game/options/rows' {
     'contractor.exam': object;
     /** Takes a worker into the crew. */
     'contractor.invite': { workerId: number };
-    /** Keeps a worker who wanted to leave, or takes one back who has left. */
+    /** Keeps a worker who wanted to leave, or takes back a worker who has left. */
     'contractor.takeBack': { workerId: number };
   }
 }

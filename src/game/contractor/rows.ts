@@ -7,7 +7,7 @@ type Rounds = [number, number, number];
 
 /** The terms of a contractor's job. */
 interface Terms {
-  /** Whole hours between which it can begin. */
+  /** Whole hours between which the job can begin. */
   startWorkTime: number;
   endWorkTime: number;
   /** 元 that the player puts in. */
@@ -40,7 +40,7 @@ export interface ContracterMoveBrickStageRow {
   id: number;
   /** Up to three rows of `move_brick_product_line_db`. */
   productionLines: number[];
-  /** `basketGroup`: the group from which baskets come. `basketAmount`: how many hang there at a time, up to 6. */
+  /** `basketGroup`: the group from which baskets come. `basketAmount`: how many baskets hang on the site at a time, up to 6. */
   basketGroup: number;
   basketAmount: number;
   targets: Targets;
@@ -72,9 +72,9 @@ export interface ContracterMoveBrickBuffRow {
   weight: number;
   /** 元 that the tool takes from the takings of a shift. */
   cost: number;
-  /** Energy that it adds, of 100. */
+  /** Energy that the tool adds, of 100. */
   addEnergyValue: number;
-  /** Whether it wakes bored workers. */
+  /** Whether the tool wakes bored workers. */
   bPurify: boolean;
   speedAdditionType: Addition;
   speedValue: number;
@@ -83,11 +83,11 @@ export interface ContracterMoveBrickBuffRow {
   amountValue: number;
   /** Seconds. */
   buffDuration: number;
-  /** Whether it helps until the evening. */
+  /** Whether the tool helps until the evening. */
   bUnlimitedTime: boolean;
   /** Price in the store of the long project. */
   budget: number;
-  /** Id of the video that gives one. */
+  /** Id of the video that gives the player this tool. */
   advId: string;
 }
 /** Tools that help all day: against colds, against heatstroke, and one that keeps a worker from tiring. */
@@ -95,7 +95,9 @@ export const UNLIMITED_BUFF_ID = { zqy: 708004001, blg: 708004002, djx: 70800400
 
 /** Rates of a worker. In the long project they depend on loyalty. */
 export interface WorkerRates {
-  /** Energy, of 100, that a worker loses in a second of good work, regains in one of being tired, and regains in one of rest. */
+  /**
+   * Energy, of 100, in a second: `consumeRatio` is lost in good work, `resumeRatioBadState` is regained while tired, `restResumeRatio` while resting.
+   */
   consumeRatio: number;
   resumeRatioBadState: number;
   restResumeRatio: number;
@@ -122,7 +124,7 @@ export interface WorkerRow extends WorkerRates {
   beginWord: string;
   /** Said on becoming lively, tired, lively, tired, lively, tired, bored, at rest, too hot, cold; '' for nothing. */
   workerChangeStateWord: string[];
-  /** Said to a good wage, and to one that is slightly too low. */
+  /** Said when the wage is good, and when it is slightly too low. */
   happyWord: string[];
   slientWord: string[];
   /** Chance of falling ill at each change of the weather, 0 to 1. */
@@ -149,11 +151,11 @@ export interface WorkerStateRow extends WorkerRates {
 export interface WorkerChatRow {
   id: number;
   workerId: number;
-  /** Whether the player writes it. */
+  /** Whether the player writes this line, and not the worker. */
   bPlayer?: boolean;
-  /** Whether it begins a talk. */
+  /** Whether the line begins a talk. */
   bFirst?: boolean;
-  /** Short text of the choice, if the player writes it. */
+  /** Short text on the button, if the player writes the line. */
   title?: string;
   content?: string;
   /** Shown in place of words. */
@@ -172,19 +174,19 @@ export interface WorkerChatRow {
   afterGroup?: number;
   daysLater?: number;
   Condition?: string;
-  /** Whether the worker never begins a talk with it. */
+  /** Whether the worker never begins a talk with this line. */
   bBanAutoTrigger?: boolean;
-  /** Seconds for which the worker types it. */
+  /** Seconds for which the worker types the line. */
   inputDelay?: number;
-  /** Loyalty that it adds. */
+  /** Loyalty that the line adds. */
   addFavorability?: number;
   /** Row of `fix_NPC_option_db`. */
   effectOptionId?: number;
-  /** Plot task that must be finished before the worker writes it. */
+  /** Plot task that must be finished before the worker writes the line. */
   preMainTaskId?: number;
   /** Comment of 石大勇, who reads along in the upper bed. */
   aside?: string;
-  /** 元 that the player must have in the purse to write it. They aren't spent. */
+  /** 元 that the player must have in the purse to write the line. The money isn't spent. */
   cost?: number;
 }
 

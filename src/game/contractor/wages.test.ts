@@ -130,7 +130,7 @@ it("the money put in doesn't count as earned, neither in the bill nor in the sum
   expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度不变', '闵师傅忠诚度不变']);
 });
 
-it('loyalty never falls below 0, and is shown so', async () => {
+it('loyalty never falls below 0, nor does the number on the screen', async () => {
   const play = await atTheTable([100, 60, 60]);
   play.game.mgrContracter.getWorkerInfo(1)!.favorability = 1;
   await play.tap('buttonConfrim');

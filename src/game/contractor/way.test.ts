@@ -33,7 +33,7 @@ it.each([
     await play.tap('vSeriesTaskReceiveDialog/buttonAccept');
     await play.live({ seconds: 3 });
     const hired = () => mgrContracter.getStayingWorkerIds();
-    /** Finishes a step, and takes its reward where no talk has handed it over. */
+    /** Finishes a step, and takes its reward if no talk has given it to the player. */
     const done = async (step: number) => {
       mgrPlot.obtainTaskReward(step);
       expect(mgrPlot.isTaskObtain(step + 1), `after ${step}`).toBe(true);

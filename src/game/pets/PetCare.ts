@@ -83,11 +83,11 @@ export class PetCare extends GameManager {
     const all = Object.values(cfg.get_pet_db_map()).map(({ id }) => id);
     return bOwned ? all.filter((petId) => PetCare.isHavePet(petId)) : all;
   }
-  /** Gives the player an item that belongs to a pet, unless they have it. */
+  /** Gives the player an item that belongs to a pet, unless they have this item. */
   protected static keep(itemId: number): void {
     if (game.mgrBag.getItemAmountIncludeWarehouse(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, '', true);
   }
-  /** Gives a pet to the player. False when it is owned already. */
+  /** Gives a pet to the player. Returns false if they already own it. */
   static getPet(petId: PetId): boolean {
     const info = PetCare.getPetInfo(petId);
     if (!info) return false;
@@ -129,7 +129,7 @@ export class PetCare extends GameManager {
   static isHavePetFood(petId: PetId): boolean {
     return PetCare.getPetFoodIds(petId).some((itemId) => game.mgrBag.getItemAmount(itemId) > 0);
   }
-  /** Tells a player who has no food for a pet what it would like. */
+  /** Tells a player who has no food for a pet what the pet likes. */
   static tellPetFood(petId: PetId): void {
     const names = PetCare.getPetFoodIds(petId).map((itemId) => cfg.get_item_template_db(itemId)?.name);
     game.mgrTip.showMsgTip('没有物品可以喂食');

@@ -19,7 +19,7 @@ export { PET_SKILL_TYPE } from './rows';
 const LION_RESTS = 4 * HOUR;
 /** Value of a coin in 元, from and to. */
 const COIN = [20, 80] as const;
-/** Health or fullness below which the "large heart" gene helps, and the amount that it adds. */
+/** `WEAK`: health or fullness below which the "large heart" gene helps. `REFILL`: amount that the gene adds. */
 const WEAK = 60;
 const REFILL = 100;
 /** The shop on the map that sells food for pets. */
@@ -68,7 +68,7 @@ export class mgrNewPet extends PetCare {
   private static isHungry(): boolean {
     return mgrNewPet.isCanFeedPet(mgrNewPet.getFollowPetId() as PetId);
   }
-  /** Opens the bag to feed the pet, or says when it is hungry again: the player needn't go anywhere for that. */
+  /** Opens the bag to feed a hungry pet, else says when it will be hungry again. The player needn't go anywhere for that. */
   private static feedAtHand(): true {
     if (mgrNewPet.isHungry()) game.mgrDirector.openDialog('vBagDialog', { feedPetId: mgrNewPet.getFollowPetId() });
     else game.mgrTip.showMsgTip('它刚吃过，隔四个钟头再喂');
@@ -99,7 +99,7 @@ export class mgrNewPet extends PetCare {
   static getPetGeneId(petId: PetId | 0): number | undefined {
     return mgrNewPet.record.petGeneInfos[petId];
   }
-  /** Adds and removes the buffs of the pet, each second. Wanted buffs are gathered first, because several genes can share one. */
+  /** Adds and removes the buffs of the pet, each second. All wanted buffs are gathered first, because several genes can share a buff. */
   static updateBuffId(): void {
     const skill = mgrNewPet.getCurSkill();
     const gene = cfg.get_pet_gene_db(mgrNewPet.getPetGeneId(mgrNewPet.getFollowPetId()) ?? 0);

@@ -19,7 +19,7 @@ const MEALS_TO_JOIN = 5;
 /** Game seconds before the cat begs again after a refusal. */
 const SECONDS_BETWEEN_BEGGING = 4 * HOUR;
 const NEVER = -1;
-/** The hair voucher and the cut that it pays for; the player gets only one. */
+/** The hair voucher in the cat's box, and the haircut that it pays for. The player gets only one such voucher. */
 const HAIR = { reward: 9, item: 9008, style: 9013 } as const;
 const TICKET = 4;
 
@@ -93,7 +93,7 @@ export class mgrPet extends GameManager {
   static setDogInitPos({ x, y }: Point): void {
     mgrPet.set({ dogStayPos: { x, y } });
   }
-  /** Whether the dog can be fed now; a stray one eats once a day. */
+  /** Whether the dog can be fed now. A stray dog eats once a day. */
   static isShowFeedBtn(): boolean {
     return mgrPet.isAdoptDog() ? game.mgrNewPet.isCanFeedPet(PET_ID.DOG) : mgrPet.record.lastFeedDogDayIndex !== mgrPet.today;
   }

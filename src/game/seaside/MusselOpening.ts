@@ -32,7 +32,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   protected curItemId = 0;
   protected bInOpen = false;
   private bSkip = false;
-  /** Pearls of the last mussel, and those that are still in it. */
+  /** `itemIds`: pearls of the last mussel. `restItemIds`: pearls that are still in it. */
   private itemIds: readonly number[] = [];
   private restItemIds: number[] = [];
 

@@ -17,7 +17,7 @@ export interface Ground {
   /** The next goal, and the speed on the way there. */
   target(): Point;
   speed(): number;
-  /** Seconds until the next move; null for those in the creature's row. */
+  /** Seconds until the next move; null for the seconds in the creature's row. */
   rest?(): number | null;
   begins(direction: Point): void;
   arrives(): void;

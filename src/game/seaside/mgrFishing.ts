@@ -103,7 +103,7 @@ export class mgrFishing extends GameManager {
 
   // ——— fish
 
-  /** Whether a fish can be caught with this rod. Those that would break it don't bite. */
+  /** Whether a fish can be caught with the player's rod. Fish that would break the rod don't bite. */
   static canFishItem(fishId: number): boolean {
     const rod = cfg.get_finshing_rod_db(mgrFishing.getFishRodId());
     return (cfg.get_fish_db(fishId)?.strength ?? 1) <= (rod?.strength ?? 1);

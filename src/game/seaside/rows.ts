@@ -1,6 +1,9 @@
 import type { Weather } from '@/game/weather/rows';
 
-/** `ADD`: the parameter is added. `PERCENT`: the value grows by this part of itself, or shrinks by it below 0. */
+/**
+ * How a buff changes a value. `ADD`: adds the parameter. `PERCENT`: raises the value by this part of itself, or lowers it if the parameter is below
+ * 0.
+ */
 export const FISH_BAIT_BUFF_TYPE = { ADD: 1, PERCENT: 2 } as const;
 interface Tackle {
   /** Also the id of the item. */
@@ -59,7 +62,7 @@ export interface FishRow {
   weightRange: [least: number, most: number];
   /** kg above which the player has to tire the fish out. */
   specialOpeForWeight: number;
-  /** Chance that the first bite is a real one, and what each further bite adds to it. */
+  /** Chance that the first bite is a real one, and what each further bite adds to this chance. */
   baseRatio: number;
   addRatio: number;
   /** Seconds in which the player can react to the bite. */
@@ -70,23 +73,23 @@ export interface FishRow {
   consumeDurability: number;
   /** Strength that the rod needs. */
   strength: number;
-  /** Game days that it stays fresh; 7 if missing. */
+  /** Game days for which the fish stays fresh; 7 if missing. */
   guarantee?: number;
 }
 /** A fish buyer. */
 export interface SeaFoodMarketRow {
   id: number;
   willBuyFishIds: number[];
-  /** 元 a kilogram, by fish. Those not in `willBuyFishIds` bring half. */
+  /** 元 a kilogram, by fish. A fish that isn't in `willBuyFishIds` brings half. */
   prices: Record<number, number>;
 }
 
 export const GO_SEA_CREATURE_MOVE_TYPE = {
-  /** Turns its head to where it goes. Its picture looks up. */
+  /** The creature turns its head to where it goes. Its picture looks up. */
   normal: 'normal',
-  /** Goes sideways, and is never upside down. */
+  /** The creature goes sideways, and is never upside down. */
   horizontal: 'horizontal',
-  /** Turns only to the left or to the right. Its picture looks to the left. */
+  /** The creature turns only to the left or to the right. Its picture looks to the left. */
   flip: 'flip',
 } as const;
 export const GO_SEA_CREATURE_CATCH_TYPE = {
@@ -110,20 +113,20 @@ export interface GoSeaCreatureRow {
   itemType: number;
   attributionType: number;
   access: string;
-  /** 元 for one. */
+  /** 元 for one creature. */
   sellPrice: number;
-  /** Name of its figure. */
+  /** Name of the creature's figure. */
   prefab: string;
-  /** Whether it only lies there and does nothing. */
+  /** Whether the creature only lies there and does nothing. */
   bPicture?: boolean;
-  /** Whether it is under the sand, so that only its spout of water is seen. */
+  /** Whether the creature is under the sand, so that only its spout of water is seen. */
   bHide?: boolean;
   bMove?: boolean;
-  /** Whether it stays in its area; others have the whole beach. */
+  /** Whether the creature stays in its area; others have the whole beach. */
   blimitMove?: boolean;
   /** Seconds between two moves. */
   moveIntervalRange: Span;
-  /** Map units a second. `quickMoveSpeed`: once it has been touched. */
+  /** Map units a second. `quickMoveSpeed`: after the player has touched the creature. */
   moveSpeed: number;
   quickMoveSpeed: number;
   moveAnim?: string;
@@ -137,7 +140,7 @@ export interface GoSeaCreatureRow {
   checkSpineScale: number;
   spineTimeScale?: number;
   shifting?: [x: number, y: number];
-  /** Touches that it takes to catch it. */
+  /** Touches after which the creature is caught. */
   catchCount: number;
   /** Speed of the pointer in degrees a second. */
   pointerSpeed: number;
@@ -150,7 +153,7 @@ export interface GoSeaAreaRow {
   height: number;
   creatureAmountRange: Span;
   creatureWeights: [creatureId: number, weight: number][];
-  /** Whether it is a pool: its creatures are hidden, and only rings on the water are seen. */
+  /** Whether the area is a pool. The creatures in a pool are hidden, and only rings on the water are seen. */
   bPool?: boolean;
 }
 /** A reward for a number of outings. */
@@ -167,7 +170,7 @@ export interface GoSeaBaseConfigRow {
   /** Seconds between two small waves, and how far up the beach they run: 0 the edge of the water, 1 the last sand. */
   smallLangIntervals: Span;
   smallLangRange: Span;
-  /** Seconds until a big wave is in sight, and from then until it breaks. */
+  /** `bigLangIntervals`: seconds until a big wave is in sight. `bigLangWarning`: seconds from then until the wave breaks. */
   bigLangIntervals: Span;
   bigLangWarning: number;
   /** The creatures after a big wave: running crabs, or razor clams. */
@@ -183,7 +186,7 @@ export interface MusselRow {
   id: number;
   name: string;
   icon: string;
-  /** Part of the names of its pictures. */
+  /** Part of the names of the mussel's pictures. */
   look: string;
   /** Weight in the draw of mussels for the stall. */
   weight: number;
@@ -194,7 +197,7 @@ export interface MusselRow {
   /** After this many openings without it, the pearl `blessingItem` is certain. */
   needBlessingValue: number;
   blessingItem?: number;
-  /** Whether it is the best mussel, which is certain after enough stalls without one. */
+  /** Whether this is the best kind of mussel. It is certain to be on sale after enough stalls without one. */
   bTop?: boolean;
 }
 /** A pearl or another find from a mussel; an item, too. */
@@ -203,15 +206,15 @@ export interface MusselItemRow {
   name: string;
   desc: string;
   icon: string;
-  /** Its picture in the open shell. */
+  /** Picture of the pearl in the open shell. */
   openIcon: string;
-  /** Light behind it when it is shown, and a sign on it. */
+  /** Light behind the pearl when it is shown, and a sign on it. */
   lightBg?: string;
   tagIcon?: string;
   sellPrice: number;
   /** 1 to 5: stages of light before the shell opens. */
   level: number;
-  /** Condition for finding it. */
+  /** Condition for finding the pearl. */
   Condition?: string;
 }
 /** A pearl that a task asks for. */

@@ -106,7 +106,7 @@ export class mgrLiveStreaming extends GameManager {
     const life = isSistersLife() ? 2 : 1;
     if (game.mgrGameTimer.getCurDayIndex() >= WRITES[life]) game.mgrPlot.addWechat(LING);
   }
-  /** Tells tasks that the player knows 阿绫, also if they met before the task asked for it. */
+  /** Tells tasks that the player knows 阿绫. That counts even if they met before the task began. */
   static tellOfLing(): void {
     if (mgrLiveStreaming.isAppUnlocked()) game.mgrTask.commitData('MSG_ADD_SOMEBODY_WECHAT', 1, String(LING));
   }
@@ -177,7 +177,7 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
   }
 
-  /** Number of the anchor's next line of small talk. It counts on over the days, so that none comes again before all have been said. */
+  /** Number of the anchor's next line of small talk. The count goes on over the days, so that no line comes again before all have been said. */
   static takeTurn(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).saidAmount++;
   }
@@ -192,7 +192,7 @@ export class mgrLiveStreaming extends GameManager {
     if (infor.playedTheaters.length >= all) infor.playedTheaters = [];
     mgrLiveStreaming.saveRecord();
   }
-  /** A product that the player bought on another day. The anchor asks about it once. */
+  /** A product that the player bought from this anchor on another day. The anchor asks about it once. */
   static takeBought(anchorId: number): LiveStreamingShoppingTrolleyRow | undefined {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (!infor.boughtShopId || infor.boughtDay === infor.dayIndex) return undefined;
@@ -322,7 +322,10 @@ export class mgrLiveStreaming extends GameManager {
   static getDayLimitSeedAmountByAnchorId(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).dailySendAmount;
   }
-  /** The highest level in the table that the player has reached with this anchor. It sets their gifts, discount and title. */
+  /**
+   * The highest level in the table that the player has reached as a fan of this anchor. It decides how many gifts they can give, their discount and
+   * their title.
+   */
   static calcCurObtainMaxLevel(anchorId: number): number {
     const { level } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return mgrLiveStreaming.fans(anchorId).findLast((row) => row.level <= level)?.level ?? 0;

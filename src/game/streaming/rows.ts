@@ -21,7 +21,7 @@ export interface LiveStreamingAnchorRow {
   icon: string;
   /** Picture of the anchor's room: `game/streams/…`. */
   studio: string;
-  /** Small pieces that fly about when something happens to the product on show, and the sound of it. */
+  /** `bits`: picture of the small pieces that fly about when something happens to the product on show. `bangSound`: the sound of it. */
   bits: string;
   bangSound: SoundId;
 }
@@ -52,18 +52,18 @@ export interface LiveStreamingShoppingTrolleyRow {
   /** Id of the item, or of the kind of stone. */
   shopItem: number;
   name: string;
-  /** 元 for one; stones have a price of their own. */
+  /** 元 for one piece; each raw stone has its own price. */
   price: number;
-  /** The most that the player can buy each time it is shown. */
+  /** Most pieces that the player can buy each time the product is shown. */
   limitAmount: number;
-  /** Game minutes that pass while it is shown. */
+  /** Game minutes that pass while the product is shown. */
   useTime: number;
-  /** Real seconds for which it is shown. */
+  /** Real seconds for which the product is shown. */
   cahnggeItemTime: number;
   introduction: string;
-  /** Lines of the anchor about it. */
+  /** Lines of the anchor about the product. */
   excessiveBubbles: number[];
-  /** The anchor's last words about it, before the next product. */
+  /** The anchor's last words about the product, before the next one. */
   checoutDesc: string;
   shopItemdesc: string;
   /** The anchor's programme to which the product belongs; programmes take turns. Without it, the product is in all of them. */
@@ -81,12 +81,12 @@ export interface LiveStreamingGiftRow {
   name: string;
   icon: string;
   price: number;
-  /** Whether a video pays for it. */
+  /** Whether the player pays for the gift with a video. */
   bAd: boolean;
   addExp: number;
   /** Line with which the anchors say thank you. */
   bubbleId: number;
-  /** Comment that the player writes with it. */
+  /** Comment that the player writes with the gift. */
   roleBubbleId: number;
   effect: string;
 }
@@ -96,15 +96,15 @@ export interface LiveStreamingHappyGiftRow {
   /** Seconds that the player has to watch until the lucky bag can be opened. */
   waitTime: number;
 }
-/** A comment of the audience. One without an anchor is only written in answer to an anchor's line. */
+/** A comment of the audience. A comment without an anchor is only written in answer to an anchor's line. */
 export interface LiveStreamingBubbleRow {
   id: number;
   anchorId: number;
   desc: string;
   faceIcon: string[];
-  /** Number of people who write it, a second apart. */
+  /** Number of people who write this comment, a second apart. */
   appearAmount: number;
-  /** Name of a fan of whom the anchor speaks; '' if anybody can write it. */
+  /** Name of a fan whom the anchor knows; '' if anybody can write the comment. */
   writer: string;
 }
 /** A line that the player can send. */
@@ -115,7 +115,7 @@ export interface LiveStreamingRoleBubbleRow {
   labelFace: string[];
   msg: string;
   msgFace: string[];
-  /** Whether it is only offered as an answer in a scene. */
+  /** Whether the line is only offered as an answer in a scene. */
   bSpecial: boolean;
 }
 export interface LiveStreamingAnchorBubbleRow {
@@ -147,7 +147,7 @@ export interface LiveStreamingSpecialTheaterTriggerRow {
   id: number;
   anchorId: number;
   wight: number;
-  /** Whether it may come again when all others have been played. */
+  /** Whether the scene may come again when all others have been played. */
   bRepeat: boolean;
   specialTheaterId: number;
 }
@@ -156,7 +156,7 @@ export interface LiveStreamingSpecialTheaterRow {
   anchorBubbleId: number;
   /** Seconds that the player has for an answer. */
   durtionTime: number;
-  /** Buttons, 1 to 3, that hold an answer. The three lists have the same order. */
+  /** `optionIndex`: buttons, 1 to 3, that hold an answer. The next two lists have the same order. */
   optionIndex: number[];
   optionId: number[];
   nextSpecialTheaterId: number[];

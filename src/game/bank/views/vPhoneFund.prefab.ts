@@ -11,7 +11,7 @@ const size = { width: 288, height: 388 } as const;
 const page = <const N extends string, const P extends Pieces>(name: N, children: P) =>
   group(name, area(size, children), { x: 0, y: 0, hidden: true });
 
-/** One of two options side by side: a button, or the mark that shows it as chosen. */
+/** A choice of two options side by side. An option is a button, or a mark if it is chosen. */
 const choice = <const B extends string, const M extends string>(button: B, mark: M, says: string, x: number, y: number) => {
   const [place, look] = [
     { width: 138, height: 36, x, y },
@@ -22,7 +22,7 @@ const choice = <const B extends string, const M extends string>(button: B, mark:
     group(mark, bubble('tabOn', [say(says, 'label', { color: color.white })], { ...look, padding: 11 }), { x: 0, y: 0 }),
   ]);
 };
-/** A number with its name above. */
+/** A number with its caption above. */
 const figure = <const N extends string>(says: string, name: N, x: number, y: number, kind: 'number' | 'bigNumber' = 'number') =>
   area({ width: 124, height: 48, x, y }, [
     say(says, 'note', { width: 124, x: 0, y: 13 }),

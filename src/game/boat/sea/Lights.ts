@@ -22,7 +22,7 @@ interface LightWindow {
 
 /** The dark over the sea at night, and the round lights that the sonar opens in it. Fish go on swimming in the dark. */
 export class Lights extends Component {
-  /** The dark, with holes in it. */
+  /** The picture of the dark, with holes in it where the sonar lights the sea. */
   cover!: Node;
   rims!: Node;
   readonly masks: LightWindow[] = [];

@@ -18,9 +18,9 @@ const SWAYS = 0.7;
 /** A fish, or a box on the sea floor. Both move in the dark, too. */
 export class ShadowFish extends Node {
   readonly shadowConfig: FishShadowRow;
-  /** Whether it was landed and can be reused. */
+  /** Whether the catch was landed, so that this node can be reused. */
   bOver = false;
-  /** Whether it is on the hook. */
+  /** Whether the fish or box hangs on the hook. */
   bHooked = false;
   /** Shown above the dark. */
   readonly eyes = picture('game/boat/eyes');

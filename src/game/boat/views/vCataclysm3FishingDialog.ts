@@ -49,7 +49,7 @@ const PRAISES = ['这条认识我。', '下去的是钩，上来的是饭。', '
 
 /** Fishing from the boat that the town has patched together. */
 export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
-  /** The open dialog; null without one. */
+  /** The open dialog; null if none is open. */
   static ins: vCataclysm3FishingDialog | null = null;
   override readonly keptBy = 'mgrCataclysm3';
   trip!: FishingTrip;

@@ -106,7 +106,7 @@ export class ComContracterMoveBrick extends BrickYard {
     for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
     this.greeters = [...this.workers];
     this.gameUsedDuration = 0;
-    // Baskets here have no time limit: those with one are for a player who carries alone.
+    // Baskets on this site have no time limit. Those with a time limit are for a player who carries bricks alone.
     this.openYard(productionLines, this.linePos, basketGroup, { bPatient: true, store: STORE });
     this.FSM.setNextState(ST_RUNING);
   }
@@ -228,7 +228,7 @@ export class ComContracterMoveBrick extends BrickYard {
 
   // ——— baskets and belts found for a worker
 
-  /** Basket for a worker without one: preferably one that needs what they carry, and that others aren't already filling. */
+  /** Basket for a worker without a basket: preferably one that needs the bricks they carry, and that other workers aren't already filling. */
   seekOpenBasket(worker: MoveBrickWorker): HangingBasket | undefined {
     const carried = worker.getHavedBricks();
     const open = this.hangingBaskets.filter((basket) => basket.isRuning());

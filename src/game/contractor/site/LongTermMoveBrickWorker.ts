@@ -40,7 +40,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     this.nodeFlame.active = false;
   }
 
-  /** Rates by the worker's loyalty. If several ranges hold it, the last row counts. */
+  /** Rates by the worker's loyalty. If this loyalty lies in several ranges, the last row counts. */
   override getConfig(): WorkerRates {
     const loyalty = game.mgrContracter.getWorkerInfo(this.workerId)?.favorability;
     if (!this.bUseLongTermState || loyalty === undefined) return this.row;
@@ -84,7 +84,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     this.bHelpComes = false;
     this.showButtonCure();
   }
-  /** Seconds left for the treatment. */
+  /** Seconds left in which the player can have the worker treated. */
   getRestCureTime(): number {
     return this.sickDuration - (this.isInHeatstroke() ? this.heatstrokeTime : this.coldTime);
   }

@@ -485,7 +485,7 @@ export class MoveBrickWorker extends Component {
     for (const { brickId } of this.bricks.flat(2)) haved.set(brickId, (haved.get(brickId) ?? 0) + 1);
     return haved;
   }
-  /** Bricks that the worker's basket will still lack when it has got those being carried. */
+  /** Bricks that the worker's basket still lacks, without those that the worker already carries. */
   getNeedBricks(): Map<number, number> {
     const need = new Map<number, number>();
     if (!this.isHasBasket()) return need;
@@ -575,7 +575,7 @@ export class MoveBrickWorker extends Component {
       this.putDowUsedTime = 0;
       this.downBrick(found.brick, found.row, found.col, found.index);
     } else if (this.brickAmount > 0) {
-      // Another basket may need what this one doesn't.
+      // Another basket may need the bricks that this basket doesn't.
       this.seekedBasket = null;
       this.FSM.setNextState(ST_GOTO_BASKET);
     } else this.FSM.setNextState(ST_SEEK_BASKET);

@@ -33,7 +33,7 @@ export const AUTO = 'video_auto_out_basket';
 const REMINDER_DELAY = 4;
 /** The horn: seconds for which workers hurry, energy that it takes (of 100), and seconds until it can be used again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
-/** Scale of the slot whose tool is in hand. `OVER_SLOT`: height of the text above the slot's middle. */
+/** `PICKED`: scale of the slot whose tool is in hand. `OVER_SLOT`: height of the tool's text above the middle of the slot. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
 /** Seconds after a tap on a used-up tool in which a tap on a worker's card counts as an attempt to give that tool. */
@@ -435,7 +435,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private workerOfCard(at: Point): MoveBrickWorker | undefined {
     return this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];
   }
-  /** The worker under a finger, or whose card is under it. */
+  /** The worker under a finger, or the worker whose card is under the finger. */
   private workerUnder(at: Point): MoveBrickWorker | undefined {
     return this.workerOfCard(at) ?? this.workerNear(at);
   }
@@ -443,7 +443,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const worker = this.workerUnder(at);
     if (worker && this.give(worker, this.curDragBuffIndex) && !this.workerOfCard(at)) this.onToolGiven();
   }
-  /** Gives a worker the tool of a slot. Returns whether there was one. */
+  /** Gives a worker the tool of a slot. Returns whether the slot had a tool. */
   private give(worker: MoveBrickWorker, index: number): boolean {
     const tool = this.toolAt(index);
     if (!tool) return false;

@@ -29,7 +29,9 @@ interface Stock {
   restNum: number;
 }
 
-/** A day of the long project: it begins in the store, runs with the clock of the town, and ends by one of four events. */
+/**
+ * A day of the long project. It begins in the store, runs with the clock of the town, and ends by the first of several events, such as an illness.
+ */
 export class vEngineeringLongTermDialog extends CrewHud {
   declare controller: ComContracterLongTerm;
   declare labelPhase: Label;
@@ -59,7 +61,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   curBuffDatas: Stock[] = [];
   readonly pageBuffNum = 3;
   curPageIndex = 0;
-  /** Game time. */
+  /** Game time at which the day's work has begun. */
   startTime = 0;
   private admires = 0;
 

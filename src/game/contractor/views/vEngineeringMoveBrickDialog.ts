@@ -79,7 +79,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Whether the old tools are just sliding off the screen. */
   private bClears = false;
   private bCanRefresh = false;
-  /** The last fifth of the progress that was reached. `curBuffRound`: the one to which the tools in the slots belong. */
+  /** `reachedRound`: the last fifth of the progress that was reached. `curBuffRound`: the fifth to which the tools in the slots belong. */
   private reachedRound = -1;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;

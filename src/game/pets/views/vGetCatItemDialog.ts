@@ -12,7 +12,7 @@ const [SPEED, LUCK] = [3, 6];
 const REASON = ITEM_REASON_DB_ID;
 
 interface Paid {
-  /** Item and text shown instead of those in the row. */
+  /** Item and text that are shown in place of the item and text in the row. */
   itemId?: number;
   desc?: string;
   amount?: number;

@@ -9,7 +9,7 @@ import type { PetId, PetLevelRow } from '../rows';
 import type prefab from './vPetUpgradeDialog.prefab';
 
 const EVERY = 5;
-/** Text for the next level, if the skill reads the same there. */
+/** Text about the next level, if the description of the skill stays the same. */
 const SAME = { box: '还是一个盒子，里面的东西好一些', other: '本事还是这个。心多一颗，谢礼归你' } as const;
 
 /** The next level for the pet that follows. */

@@ -15,7 +15,7 @@ import { isAfterDog, scent } from './chase';
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
 /** Answer to a player who wants to be led to the running dog. */
 const AHEAD = '它见人就跑，得自己追';
-/** Motions while it waits for the player. */
+/** Motions of the dog while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
 /**
  * `LEVEL`: distance at which the player has drawn level with the dog. `FRESH`: seconds for which the dog must have run first, so that it can't be
@@ -31,7 +31,7 @@ class BetaDog extends Animal {
   private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
   private readonly way = new PathWalk();
   private target: Point | null = null;
-  /** Seconds since it ran off. */
+  /** Seconds since the dog ran off. */
   private running = 0;
   private bShown = false;
 
@@ -41,7 +41,7 @@ class BetaDog extends Animal {
     wanderers.betaDog = {
       where: () => (this.destroyed || !this.bShown ? undefined : { ...this.position }),
       tells: () => AHEAD,
-      // The player is led to the dog while it waits, but has to run after it without help.
+      // The game leads the player to the dog only while the dog waits. Once it runs, the player has to chase it without help.
       atHand: () => {
         const bByHand = isAfterDog() && !this.isTired;
         if (bByHand) game.mgrTip.showMsgTip(AHEAD);

@@ -17,9 +17,9 @@ import { FollowPet, PET_STATE } from './FollowPet';
 
 const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
 const BARK_SECONDS = 2;
-/** Greatest distance from its place while it accompanies the player as a stray. */
+/** Greatest distance from the dog's waiting place at which it still accompanies the player as a stray. */
 const CORNER = 420;
-/** Radius of its strolls, and the seconds between them. */
+/** `STROLL`: how far the dog strolls from its waiting place. `STROLL_EVERY`: seconds between two strolls. */
 const STROLL = 110;
 const STROLL_EVERY = [14, 30] as const;
 /** Distance at which the dog notices litter, and game seconds of rest after it has brought some. */
@@ -155,7 +155,7 @@ export class Dog extends FollowPet {
   }
   private fetch(dt: number): void {
     const garbage = game.mgrGarbage.getGarbageInfo(this.targetGarbage);
-    // The litter was picked up by others.
+    // Somebody else has picked up the litter.
     if (!garbage) this.dropIt();
     else if (this.bCarries) {
       if (!this.following.step(dt)) this.deliver();

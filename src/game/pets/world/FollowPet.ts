@@ -74,7 +74,7 @@ export class FollowPet extends Animal {
     this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
     if (this.isOut && !this.work(dt)) this.accompany(dt);
   }
-  /** Does the special work of the pet. Returns whether it is busy with it. */
+  /** Does the special work of the pet. Returns whether the pet is busy with it. */
   protected work(_dt: number): boolean {
     return false;
   }
@@ -97,7 +97,7 @@ export class FollowPet extends Animal {
         if (!this.following.step(dt)) this.curPetState = st_guard;
     }
   }
-  /** Rests; a hungry pet shows it. */
+  /** Lets the pet rest. A hungry pet shows its hunger. */
   protected rest(dt: number): void {
     if (this.mayEat()) this.passTime(dt, 'hungry', [this.kind.idle]);
     else this.passTime(dt, this.kind.idle, this.kind.pastimes);

@@ -14,7 +14,7 @@ export class vGoSeaBagDialog extends dialog<typeof prefab>() {
     const caught = mgrGoSea.getCatchedCreatureArr();
     const amount = mgrGoSea.getCatchedCreatureAmount();
     this.nodeEmpty.active = amount === 0;
-    // High enough for one row or for two. More creatures scroll.
+    // The list is high enough for one row of creatures or for two. More creatures scroll.
     const height = caught.length > ROW ? HIGHEST : HIGHEST / 2;
     this.nodeList.setContentSize(this.nodeList.width, height);
     this.nodeCatch.setContentSize(this.nodeCatch.width, height);

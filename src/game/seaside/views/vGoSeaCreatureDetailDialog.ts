@@ -21,7 +21,7 @@ import { GO_SEA_CREATURE_TYPE, type GoSeaCreatureRow } from '../rows';
 import type prefab from './vGoSeaCreatureDetailDialog.prefab';
 
 const { he_tun, dian_shui_mu, bei_ke, cheng_zi } = GO_SEA_CREATURE_TYPE;
-/** Seconds after a touch in which a creature is on guard, and seconds that a frightened one rests. */
+/** `GUARD`: seconds after a touch in which a creature is on guard. `BREATH`: seconds for which a frightened creature rests. */
 const [GUARD, BREATH] = [2, 0.3] as const;
 /** The ground on which the animal runs about. */
 const FIELD = { x: 112, y: 86 } as const;

@@ -21,7 +21,7 @@ const NEXT = 0.36;
 const LINES = [0, 30, -30] as const;
 /** Coins that fly from the sum to the purse. */
 const COINS = 6;
-/** Part of the difference by which the shown sum gets nearer to the real one in each frame. */
+/** The sum on the screen glides to the real sum: part of the difference that it makes up in each frame. */
 const GLIDE = 0.1;
 const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
 

@@ -17,14 +17,14 @@ import type { FishingWatersRow } from '../rows';
 
 /** Hour after which the player can't sit down at the water. */
 const LATE = 21;
-/** Minutes before that hour in which the game asks before it takes the fee, because hardly anything bites any more. */
+/** Minutes before `LATE` in which the game asks before it takes the fee, because hardly anything bites so late. */
 const LAST_MINUTES = 30;
 const NO_ROD = '还没有鱼竿！';
 /** The only action at a fishing place. */
 const FISH = { id: 0, name: '开始钓鱼', effects: [] };
 /** The man on the map who sells rods. */
 const SELLER = 'NPCFishMan';
-/** Height of the place's name, above the head of a person who stands there. */
+/** Height of the place's name, above the head of a person who stands at the place. */
 const LABEL_HEIGHT = 100;
 
 /** Why the player can't fish now; null if they can. */
@@ -48,7 +48,7 @@ class FishingPos extends BuildingBase {
   override updateInSight(): void {
     const { row } = this;
     if (!row) return;
-    // Hidden while the player fishes here.
+    // The fishing place is hidden while the player fishes there.
     this.opacity = GameController.ins?.role?.parts.fishing.isFishing() ? 0 : 255;
     this.showSpecialInteractiveTitle({
       label: row.name,
@@ -116,7 +116,7 @@ trips.add({
   isOn: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false,
   end: (reason) => reason !== 'teleport' && GameController.ins?.role?.parts.fishing.breakOffFishChallenge(),
 });
-/** Leads to the water, but a player without a rod to its seller first. */
+/** Leads the player to the water. A player without a rod is led to the seller of rods first. */
 wanderers.FishingPos = {
   where: () => game.mgrGame.getWayTo(game.mgrFishing.getFishRodId() ? 'FishingPos' : SELLER),
   here: '就是这儿，走几步看看',

@@ -101,7 +101,7 @@ export class GoSeaCreature extends NPCBase {
     else game.mgrGoSea.removeCanCatchCreatureUID(this.id);
   }
 
-  /** Puts an easy creature into the bucket at once. All others open the dialog for catching them. */
+  /** Puts a creature that is easy to catch into the bucket at once. For all others, opens the dialog for catching them. */
   tryCatchCreature(): void {
     if (this.creatureConfig.catchType !== 'normal') {
       game.mgrDirector.openDialog(CATCH_DIALOG, { creatureId: this.id });

@@ -14,7 +14,7 @@ import { BIG_WAVE, SMALL_WAVE, WaveLayer } from './WaveLayer';
 const [SMALL_UP, BIG_UP] = [20 / 30, 17 / 30];
 const SHAKE = { interval: 0.04, rangeX: 4, rangeY: 7 } as const;
 
-/** The waves that run over the beach, take the creatures there and leave others. */
+/** The waves that run over the beach. They take creatures away and bring new ones. */
 class GoSeaLang extends WaveLayer {
   /** Range of y that a small wave washes when it turns; null for a big wave. */
   private band: Range | null = null;

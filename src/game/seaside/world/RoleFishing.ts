@@ -27,7 +27,7 @@ const FISH_SIZE = 44;
 const APPEAR = 0.3;
 /** Seconds for which an ordinary fish pulls before it comes out. */
 const PLAY = 0.6;
-/** How tired a big fish is at first, and how tired when it gives up. */
+/** `TIRED_AT_FIRST`: how tired a big fish is when it bites. `TIRED_OUT`: how tired when it gives up. */
 const TIRED_AT_FIRST = 40;
 const TIRED_OUT = 100;
 
@@ -127,7 +127,7 @@ export class RoleFishing extends RolePart {
       if (!bArrived || !this.rodId) return;
       this.watersId = id;
       this.phase = 'ready';
-      // Bait in the bag is used at once. A button takes it off.
+      // Bait in the bag is used from the first cast. A button takes the bait off the hook.
       this.database.setData('bUseBait', this.findBait() > 0);
       game.mgrGame.setVehicleNoneTag('fishing', true);
       this.role.forward(game.mgrFishing.sideOfWater(id));
@@ -166,7 +166,7 @@ export class RoleFishing extends RolePart {
     game.mgrTip.showMsgTip('鱼饵用完了!');
     this.database.setData('bUseBait', false);
   }
-  /** Takes bait out of the bag for one cast, the first kind there is. Returns 0 for none. */
+  /** Takes the first kind of bait out of the bag, for one cast. Returns 0 if no bait is used. */
   private takeBait(): number {
     if (!this.isUseBait()) return 0;
     const baitItemId = this.findBait();
@@ -183,7 +183,7 @@ export class RoleFishing extends RolePart {
     return baitItemId;
   }
 
-  /** Throws the hook. The float stands where it falls into the water. */
+  /** Throws the hook. The float then stands where the hook has fallen into the water. */
   tossRod(): void {
     if (!this.canTossRod() || this.role.bBusyFigure) return;
     if (game.mgrFishing.bNovice) game.mgrTip.showMsgTip('浮漂一沉，马上收竿！');

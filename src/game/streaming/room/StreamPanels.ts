@@ -155,7 +155,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
       return;
     }
     this.nodeLevelLIst.setDatas(rewards.map(({ id }) => id));
-    // The last reward that was reached stands above the next one.
+    // The list begins with the last reward that was reached, above the next one.
     if (focus < 0) this.nodeLevelLIst.jumpToTail();
     else this.nodeLevelLIst.jumpToIndex(states[focus] === unlockNow ? Math.max(0, focus - 1) : focus, 0);
   }

@@ -376,7 +376,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.bulletTime = 0;
     this.audience.shout(cfg.get_live_streaming_Role_bubble_db(randomOne(scene.optionId)!)!.label);
   }
-  /** Ends the scene after its last words, but a question waits for its answer. */
+  /** Ends the scene after its last words. A scene that ends with a question goes on until the player answers. */
   tryOverSpeciaTheater(): void {
     if (this.fsm.getCurState() === STREAM.ST_SPECIAL && !this.scene?.optionIndex.length) this.fsm.setNextState(STREAM.ST_CHAT);
   }
