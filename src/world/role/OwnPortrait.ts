@@ -39,7 +39,7 @@ export class OwnPortrait {
     }
     this.figure.trySetAttachment('face', face);
   }
-  /** Shows the player in a frame, by the screen's key in `game_role_dif_res_db`. */
+  /** Shows the player in the portrait frame of a screen. `key`: the row for this screen in `game_role_dif_res_db`. */
   showFor(key: string): void {
     const path = game.mgrGameRole.getRoleRes(key) ?? '';
     const face = /^portrait\/\w+\/(\w+)$/.exec(path)?.[1];

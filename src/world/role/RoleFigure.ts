@@ -95,7 +95,7 @@ export abstract class RoleFigure extends NPCBase {
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
   }
-  /** Whether a motion is under way that nothing may interrupt: no other can begin meanwhile. */
+  /** Whether the figure is busy with a motion that nothing may interrupt. No other motion can begin then. */
   abstract get bBusyFigure(): boolean;
 
   /** Plays an animation. If it is already playing, it goes on and `onEnd` isn't used. */
@@ -139,7 +139,7 @@ export abstract class RoleFigure extends NPCBase {
     if (companion.getCurAnimation() !== animation) companion.play(animation);
     return companion;
   }
-  /** Takes the player off their vehicle, for work by hand. It comes back as soon as they walk or just stand. */
+  /** Takes the player off their vehicle, for work by hand. The vehicle comes back as soon as they walk or just stand. */
   protected getOff(): void {
     for (const name of this.companions.keys()) if (name !== STATE_SIGN) this.dismiss(name);
   }

@@ -27,7 +27,10 @@ const BRUSHED = 24;
 const GAP = 8;
 /** Map units that have to be free behind a corner. */
 const CORNER = 12;
-/** Part of a step to the side that still counts as straight ahead. Such a player is led round a corner, and doesn't slide away from it. */
+/**
+ * A direction whose smaller part, sideways, is below this counts as straight ahead. Then the player is led round a corner, and doesn't slide away
+ * from it.
+ */
 const STRAIGHT = 0.4;
 
 /** Key → its axis, and the direction on it. */
@@ -88,7 +91,7 @@ export abstract class RoleWalker extends RoleFigure {
     const step = steps[steeringKey(key)];
     if (step && this.moveDir[step[0]] === 0) this.onMsgOnKeyDown(key);
   }
-  /** Releasing a key stops the figure on that axis, even if the opposite key is still held: that one sets it off again a moment later. */
+  /** Releasing a key stops the figure on that axis, even if the opposite key is still held. The held key sets the figure off again a moment later. */
   onMsgOnKeyUp(key: string): void {
     const step = steps[steeringKey(key)];
     if (!step) return;
@@ -144,7 +147,7 @@ export abstract class RoleWalker extends RoleFigure {
       }
     return false;
   }
-  /** Whether the figure can step there. From inside a wall it always can. */
+  /** Whether the figure can step to this point. From inside a wall it always can. */
   private isFree(point: Point): boolean {
     const beside = roleWays.beside(this.asRole);
     return (beside ? [0, -beside, beside] : [0]).every((aside) => isOpen({ x: this.x + aside, y: this.y }, { x: point.x + aside, y: point.y }));
@@ -195,8 +198,8 @@ export abstract class RoleWalker extends RoleFigure {
     this.sentBy = 'finger';
   }
   /**
-   * Called when a talk or a scene begins. A tap on the street just before was meant for that, so its walk is stopped. Any other walk goes on
-   * afterwards.
+   * Called when a talk or a scene begins. A tap on the street just before was meant for the talk, so the walk to that point is stopped. Any other
+   * walk goes on afterwards.
    */
   listen(): void {
     if (this.sentBy === 'finger' && platform.ticks() - this.since < RECENT_TAP_MS) this.stopWalk();

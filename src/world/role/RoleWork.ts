@@ -22,7 +22,7 @@ export abstract class RoleWork extends RoleWalker {
   override get bBusyFigure(): boolean {
     return this.bAtWork || this.allParts.some(({ bBusy }) => bBusy);
   }
-  /** Walking away before a work has begun gives it up. */
+  /** A player who walks away before the work has begun gives it up. */
   override stopWalk(): void {
     super.stopWalk();
     if (!this.bAtWork) this.bInOperate = false;
@@ -48,7 +48,7 @@ export abstract class RoleWork extends RoleWalker {
     else this.work(strike);
   }
 
-  /** Walks there and works. If no way leads there, nothing begins. */
+  /** Walks to `stand` and works there. If no way leads there, no work begins. */
   private workAt(stand: Point, facing: number, act: () => void): void {
     this.move2Pos(stand, (bArrived) => {
       if (!bArrived) return;

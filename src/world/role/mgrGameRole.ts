@@ -62,7 +62,7 @@ export class mgrGameRole extends Manager {
     return mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
   }
 
-  /** This manager loads with each title screen, not with the others. */
+  /** Empty, because this manager loads with each title screen, not with the other managers. */
   static override init(): void {}
 
   static override onLoad(): void {
@@ -125,7 +125,7 @@ export class mgrGameRole extends Manager {
       assets.load(LATER, ASSET.text, take, wanted);
     });
   }
-  /** Adds the later rows to the present life, and keeps them for others. */
+  /** Adds the rows of `LATER` to the current life, and keeps them for other lives. */
   private static takeLater(): void {
     if (mgrGameRole.laterDbs || !assets.cached(LATER, ASSET.text)) return;
     const later = readTables(LATER);
@@ -159,7 +159,7 @@ export class mgrGameRole extends Manager {
     mgrGameRole.allCfg = tables;
     cfg.setAllDbs(tables);
   }
-  /** Where the lottery is closed, all texts speak of another prize. */
+  /** Where the lottery is forbidden, replaces it in all texts by another prize. */
   static handleAboutLottey(tables: TableSet): void {
     if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
@@ -176,7 +176,7 @@ export class mgrGameRole extends Manager {
 
   /** Lets every manager read its own record, then starts them, because some need others. A manager that fails never overwrites its record. */
   static loadRoleManagers(): void {
-    // Ends what the managers began for the last game, also if the same slot begins again.
+    // Ends everything that the managers began for the last game, even if the same slot starts again.
     slot.leave();
     const started = roleManagers().filter((manager) => attempt(manager, 'onLoad'));
     for (const manager of started) attempt(manager, 'onStart');

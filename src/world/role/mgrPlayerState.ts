@@ -139,10 +139,10 @@ export class mgrPlayerState extends GameManager {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }
 
-  /** Called for all game time that passes. What skipped hours change is shown to the player, because it happens all at once. */
+  /** Called for all game time that passes. Changes by skipped hours are shown to the player, because they happen all at once. */
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
-    // Skipped minutes of an emergency count here, walked ones in the street. Hours in which the emergency only begins don't count, because the player
-    // couldn't help themselves before.
+    // Skipped minutes of an emergency are counted here; `addEmergencyDuration` counts all others. Hours in which the emergency only begins don't
+    // count, because the player couldn't help themselves before.
     if (bSkipped && mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration += gameSeconds / MINUTE;
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
     const wasHungry = mgrPlayerState.isHungry;
@@ -191,7 +191,10 @@ export class mgrPlayerState extends GameManager {
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
     return inWords(mgrPlayerState.foresee(...happens));
   }
-  /** The changes of `foreseeTreat` in words. If the player has no room for any of it, they read 心态满了 before they pay. */
+  /**
+   * The changes of `foreseeTreat` in words. If the treat can't raise any value any more, adds for example 心态满了, so that the player reads it before
+   * they pay.
+   */
   static tellTreat(gains: readonly number[], minutes: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, minutes);
     const wanted = types.filter((_, i) => (gains[i] ?? 0) > 0);
@@ -294,7 +297,7 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.put(type, mgrPlayerState.level(type) + change);
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
     mgrPlayerState.tellChange(type, read);
-    // Told at once, because the minutes of a meal take part of it again.
+    // Tasks are told at once, because the minutes of a meal lower the value again.
     if (change > 0) tellDeed('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }
   static setStateByType(type: PlayerState, value: number): void {

@@ -7,7 +7,7 @@ it.each([
 ])('the figure is where it was if the page is killed some seconds after $how', async ({ walk }) => {
   let play = await newGame({ slot: 1 });
   const world = play.world;
-  // Nothing else may save the game here.
+  // Passers-by who drop litter save the game. They mustn't here, because the test is about what the figure saves.
   play.game.mgrGame.setPedestrainLastThrowGarbageTime = () => {};
   if (walk) world.transmitToFunc('AreaMuseumIn');
   await play.live({ seconds: 25 });

@@ -2,8 +2,8 @@ import { lend, namesOf } from '@/zvframework/lend';
 import type { Role } from './Role';
 
 /**
- * What features let the player's figure do, each under a name of its own: `role.parts.fishing.tossRod()`. A feature adds its line where it defines
- * the part.
+ * What features let the player's figure do, each under its own name: `role.parts.fishing.tossRod()`. A feature adds its line to this interface where
+ * it defines the part.
  */
 export interface RoleParts {}
 
@@ -15,7 +15,7 @@ export abstract class RolePart {
   begin(): void {}
   /** Called in each frame. */
   update(_dt: number): void {}
-  /** Called in each frame in which the figure moves; `stands` in each in which it stands. */
+  /** `moves`: called in each frame in which the figure moves. `stands`: called in each frame in which it stands. */
   moves(_dt: number): void {}
   stands(): void {}
   /** Called when the player sends the figure somewhere. */

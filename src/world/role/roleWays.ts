@@ -35,13 +35,13 @@ export type RoleWayName = (typeof order)[number];
 /** A figure that goes with the player: what they ride, pull or carry. */
 export interface Companion {
   figure: string;
-  /** Its animation; '' puts the figure away. */
+  /** Animation of this figure; '' puts the figure away. */
   animation: string;
-  /** Below 0 it is behind the player, above 0 in front. */
+  /** Below 0 the figure is behind the player, above 0 in front. */
   zIndex: number;
   /** Place, counted from the player's feet. */
   at?: Point;
-  /** Speed of its animation for each 100 map units a second; the same as the player's if missing. */
+  /** Speed of the figure's animation for each 100 map units a second; the same as the player's if missing. */
   pace?: number;
 }
 type Way<T> = T | ((role: Role) => T | undefined);
@@ -122,7 +122,7 @@ class RoleWays {
     return this.about.beside.find((way) => way.isOn(role))?.beside ?? 0;
   }
 
-  /** The speed that the player keeps on all ways through the town, because a companion needs it; undefined if they go as quickly as they can. */
+  /** The speed that the player keeps on all ways through the town, because of a companion; undefined if the player goes as quickly as they can. */
   keptPace(role: Role): number | undefined {
     const way = this.about.speed.find((one) => one.isOn(role));
     return way?.bHurries ? this.speed(role) : undefined;

@@ -62,7 +62,7 @@ const fields: Record<string, string[]> = {
   tree_item_db: ['name'],
   update_notice_db: ['update', 'bug', 'optimize'],
 };
-/** In these fields the cards are also scratched. A box is opened instead. */
+/** Fields whose texts also speak of scratching the card. In these texts the box is opened instead. */
 const scratched = new Set(['achievement_db.title', 'plot_main_task_db.shortDesc', 'plot_main_task_db.desc', 'plot_main_task_db.tip']);
 
 const BOX = { name: '幸运宝箱', icon: '2d/treeItemIcon/lotteryBox' };
