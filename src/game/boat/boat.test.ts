@@ -80,7 +80,7 @@ it('a light shows a fish for eight seconds, while the fish swims on', async () =
 it.each([
   { taps: 6, caught: 1, says: undefined },
   { taps: 1, caught: 0, says: '鱼儿溜走了！' },
-])('$taps taps a second against a fish that fights: $caught caught', async ({ taps, caught, says }) => {
+])('$taps taps a second against a fish that fights bring $caught fish', async ({ taps, caught, says }) => {
   await sail();
   const one = lure(GRUMP);
   trip.shoot();
@@ -105,7 +105,7 @@ it('the player can call the line back while it sinks', async () => {
   expect([trip.state, node.active]).toEqual([STATE.pulls, false]);
 });
 
-it('the fish on the line when time is up counts once, also if the page is closed then', async () => {
+it('a fish that hangs on the line when time is up counts once, even if the page is then closed', async () => {
   await sail();
   const sleeper = lure(SLEEPER);
   Object.assign(sleeper, { shadowConfig: { ...sleeper.shadowConfig, drop: 716_222_001 } });

@@ -51,7 +51,7 @@ it.each([
   expect(bot().getShowQuestionCount(asked.id)).toBe(0);
 });
 
-it('after an answer come the questions that follow it, or else two others', () => {
+it('an answer leads to the questions that follow it, or else to two random ones', () => {
   const followed = question('今天干什么');
   const next = bot().getNextQuestionIds(followed.id)!;
   expect([...next].sort()).toEqual([...followed.nextQuestionIds].sort());

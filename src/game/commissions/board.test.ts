@@ -181,7 +181,7 @@ it('after a video, a neighbour chosen by the player hangs up a favour that pays 
   expect(mgrBag.getItemAmount(COIN)).toBe(8);
 });
 
-it('a neighbour never has two notices, even if new ones came during the video', () => {
+it('a neighbour never has two notices, even if new notices came during the video', () => {
   hang(SALON, TREES);
   play.game.mgrTrust.doAssignRefresh(NUAN);
   expect(notices().map(({ bAssign }) => bAssign)).toEqual([false, true]);

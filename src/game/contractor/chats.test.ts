@@ -53,7 +53,7 @@ it('inviting a worker to a meal needs the money, but takes none', async () => {
   expect([mgrContracter.isWorkerGone(SHI), mgrBag.getItemAmount(2)]).toEqual([false, 60]);
 });
 
-it('a worker without loyalty stays if only two others would be left, and says why', async () => {
+it('a worker without loyalty stays if only two others would be left, and says why they stay', async () => {
   const play = await inTown();
   const { mgrContracter, mgrGameTimer } = play.game;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
@@ -133,7 +133,7 @@ function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, 
   return talks;
 }
 
-it('four workers begin talks for weeks, each at most one a day, and none twice', async () => {
+it('four workers begin talks for weeks, each at most one a day, and no talk comes twice', async () => {
   const play = await inTown();
   const { mgrContracter, mgrPlot } = play.game;
   for (const start of [3001, 3201, 3102]) mgrPlot.finishSeriesTask(start);

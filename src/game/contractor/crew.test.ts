@@ -65,7 +65,7 @@ it.each([
   { what: 'too late', hour: 15.1, tip: '已经过了工作时间, 请明天再来吧!' },
   { what: 'two men', hour: 10, men: [1, 3], tip: '至少需要三个工人哦!' },
   { what: 'no money', hour: 10, gold: 299, tip: '启动资金不足哦!' },
-])('leading a crew: $what', async ({ hour, tip, men = [1, 3, 4], gold = 500, long = tip === undefined }) => {
+])('a job with the crew is refused or allowed: $what', async ({ hour, tip, men = [1, 3, 4], gold = 500, long = tip === undefined }) => {
   const { game, tips } = await withMen(men, { gold });
   game.mgrGameTimer.setDayAndTime(20, hour * 3600);
   expect(game.mgrContracter.checkCanContracterNoCd()).toBe(tip === undefined);

@@ -45,7 +45,7 @@ const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
 };
 /** Open dialogs of the site: the town may have opened others. */
 const sites = (play: Play): string[] => play.dialogs().filter((name) => name.startsWith('vEngineering'));
-/** Gets the help of a video at once, with a free ticket. */
+/** Gets at once what a video gives: a free ticket is used in place of the video. */
 function help(play: Play, event: string, what = {}): void {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   play.game.mgrAd.useAdTicket(event, what);
@@ -100,7 +100,7 @@ describe('a worker', () => {
     expect([words!.width > 0, overlaps(words!, pressed!)]).toEqual([true, false]);
   });
 
-  it('rests after two taps, and takes a tool that is dragged onto them', async () => {
+  it('rests after two taps on them, and takes a tool that is dragged onto them', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 20 });
     const worker = hud.controller.workers[0]!;
@@ -118,7 +118,7 @@ describe('a worker', () => {
     expect(hud.engineeringCost).toBe(hud.curBuffDatas[0]!.cost);
   });
 
-  it('stops for a tap close by, and rests after a second one', async () => {
+  it('stops for a tap close by, and rests after a second tap', async () => {
     const { play, hud } = await atWork('shift');
     const [first, worker, third] = hud.controller.workers;
     await play.until('somebody who walks', () => worker!.targetPos !== null && worker!.node.x > -150, 30);
@@ -329,7 +329,7 @@ describe('a shift', () => {
     expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
   });
 
-  it('gives the tool in hand to the worker whose card is tapped; without one the tap means rest', async () => {
+  it('gives the tool in hand to the worker whose card is tapped; without a tool in hand, the tap means rest', async () => {
     const { play, hud } = await atWork('shift');
     const [tired] = hud.controller.workers;
     const [tool] = hud.curBuffDatas;
@@ -345,7 +345,7 @@ describe('a shift', () => {
   it.each([
     { progress: 96, stays: true },
     { progress: 80, stays: false },
-  ])('that ends at $progress % gets a little more time: $stays', async ({ progress, stays }) => {
+  ])('that ends at $progress % gets some extra seconds: $stays', async ({ progress, stays }) => {
     const { play, hud } = await atWork('shift');
     const shown = vi.spyOn(hud.controller, 'curProgress', 'get').mockReturnValue(progress);
     hud.controller.gameUsedDuration = 179;
@@ -420,7 +420,7 @@ describe('a shift', () => {
     expect(nodeCamera.x).toBeLessThan((nodeBg.width - play.game.mgrDirector.fullWidth) / 2);
   });
 
-  it('runs by itself to the wages, and is paid once', async () => {
+  it('ends by itself with the wage split, and is paid once', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 100 });
     expect([...hud.movedByWorkers.values()].every((count) => count > 0)).toBe(true);
@@ -588,7 +588,7 @@ describe('a day of the long project', () => {
     });
   });
 
-  it('leaves a worker with the strongest tool never tired, but not safe from a cold', async () => {
+  it("never lets a worker with the strongest tool tire, but doesn't keep them from a cold", async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.workerState = BOREDOM;
@@ -603,7 +603,7 @@ describe('a day of the long project', () => {
     expect(worker.isInSick()).toBe(false);
   });
 
-  it('begins with a store that keeps to the budget, and takes back no free tool for money', async () => {
+  it('begins in a store where tools cost budget; a tool from a video gives no budget back', async () => {
     const play = await newGame({ slot: 1, day: 20, hour: 9 });
     let packed: Record<number, number> = {};
     await play.open('vEngineeringLongTermSelectDialog', {

@@ -38,7 +38,7 @@ it('after a good day a worker waits by the factory, tells a story, and walks hom
   expect([isAt(1, FACTORY), play.shows('nodeTip')]).toEqual([false, false]);
 });
 
-it('a worker who finds no listener goes home after twenty seconds', async () => {
+it('a worker who waits by the factory in vain goes home after twenty seconds', async () => {
   await play.live({ seconds: 15 });
   expect(isAt(1, FACTORY)).toBe(true);
   // Out of sight the worker moves only now and then, so this takes longer.

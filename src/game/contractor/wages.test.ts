@@ -49,7 +49,7 @@ it('wages change in steps of 10 元, and the player gets the rest', async () => 
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
 });
 
-it('the bill says beforehand what hoped-for wages leave, and what lower ones cost in loyalty', async () => {
+it('before wages are paid, the bill shows the gain with hoped-for wages, and the loyalty that lower wages cost', async () => {
   const play = await atTheTable([104, 93, 40]);
   const { labelHopes, labelThanks, labelTotalMoney } = play.view('vEngineeringMoveBrickResultDialog');
   const [fair] = /[\d,]+$/.exec(labelHopes.string)!;
@@ -71,7 +71,7 @@ it('one button gives each worker the hoped-for wage, as far as the money goes', 
   ]);
 });
 
-it.each([false, true])('the bonus of a good day goes to the player, in a line of the bill (long project: %s)', async (long) => {
+it.each([false, true])('the bonus of a good day goes to the player, and has its own line in the bill (long project: %s)', async (long) => {
   const play = await atTheTable([100, 70, 60], { long });
   await play.closeAll();
   const plain = gold(play);
@@ -112,7 +112,7 @@ it.each([
   expect(loyal(play)[0]).toBe(30 + change);
 });
 
-it("the money put in doesn't count as earned, neither in the bill nor in the sum of the day", async () => {
+it("the money that the player put in doesn't count as earned, neither in the bill nor in the evening account", async () => {
   const play = await atTheTable([60, 60, 60], { cost: 0 });
   play.game.mgrContracter.payBond(300, '');
   await press(play, 'buttonAddMoney01', 1);

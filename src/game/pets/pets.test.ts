@@ -49,7 +49,7 @@ it('a second pet is shown when the player adopts it, and can follow at once', as
   expect(pets().getFollowPetId()).toBe(PET_ID.BIRD);
 });
 
-it('a tap on the upper edge of the bone over a hungry dog feeds it, and opens no shop behind', async () => {
+it("a tap on the upper edge of the bone over a hungry dog feeds the dog, and doesn't open the shop behind", async () => {
   pets().getPet(PET_ID.DOG2);
   play.game.mgrBag.addItemAmount(BONE, 1, '');
   const { x, y } = play.game.mgrGame.getWayTo('BuildingFurnitureShop')!;

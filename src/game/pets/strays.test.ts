@@ -90,7 +90,7 @@ it('a dog that got a bone on five days follows the player, and brings things fro
   await play.until('a bottle in the bag', () => has(101) > bottles, 60);
 });
 
-it("a cat that lies about takes a fish out of the player's bag", async () => {
+it("a stray cat can be fed with a fish from the player's bag", async () => {
   play.game.mgrBag.addItemAmount(CARP, 1, '');
   const cat = actor<Cat>('cat');
   play.world.transmitToPos(cat.x + 20, cat.y);

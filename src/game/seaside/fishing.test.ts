@@ -143,7 +143,7 @@ it.each([
   { gold: 300, shows: '玻璃钢鱼竿' },
   { gold: 300, paid: true, shows: '玻璃钢鱼竿' },
   { gold: 420, paid: true, shows: '碳素鱼竿' },
-])('with $gold 元 and no rod, the shop first shows one that leaves money for the fee: $shows', async ({ gold, waits, paid, shows }) => {
+])('with $gold 元 and no rod, the shop first shows the rod that leaves money for the fee: $shows', async ({ gold, waits, paid, shows }) => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
   const { mgrPlot, mgrFishing } = play.game;
   if (paid) mgrFishing.setFishPosPayed();
@@ -174,7 +174,7 @@ it("closing the page before the first fish doesn't use up the only challenge of 
   expect(later.world.role!.parts.fishing.isInFishChallenge()).toBe(true);
 });
 
-it.each(['by the night', 'with the page'] as const)('points of a fishing challenge become tickets, also when it ends %s', async (how) => {
+it.each(['by the night', 'with the page'] as const)('points of a fishing challenge become tickets, even when the challenge ends %s', async (how) => {
   const { play, game, role } = await atTheRiver(150);
   const tickets = (of: Play) => of.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
   const before = tickets(play);

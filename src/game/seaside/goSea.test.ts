@@ -108,7 +108,7 @@ it.each([
   });
 });
 
-it('a small wave replaces the creatures in its band, also on its edge', async () => {
+it('a small wave replaces the creatures on the strip that it washes, including its edge', async () => {
   const [low] = sea().creatureYRange;
   sea().clearSeaCreature(undefined, [low, -2500]);
   expect(Object.values(sea().curGoSeaCreatures).filter(({ initY }) => initY < -2500)).toEqual([]);
@@ -117,7 +117,7 @@ it('a small wave replaces the creatures in its band, also on its edge', async ()
   expect(fresh.length).toBeGreaterThan(3);
 });
 
-it('a crab is caught by two taps, and a puffer fish that is touched too soon is poisonous', async () => {
+it('a crab is caught by two taps, and a puffer fish poisons a player who touches it again too soon', async () => {
   const view = () => play.view('vGoSeaCreatureDetailDialog');
   const touch = async () => {
     const look: Node = Reflect.get(view(), 'look');

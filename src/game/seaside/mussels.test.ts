@@ -35,7 +35,7 @@ it('a mussel is bought and opened at once, and its pearls go into the bag', asyn
   expect([shop().buyMuseel(1, false), shop().buyMuseel(9, false)]).toEqual([undefined, undefined]);
 });
 
-it('pearls that were seen are kept, whether the game is closed or the evening comes', async () => {
+it('the player keeps the pearls that they have seen, whether the game is closed or the evening comes', async () => {
   play.game.mgrBag.addItemAmount(RIVER, 2, '');
   const found = shop().openMussel(RIVER)!;
   await play.live({ seconds: 3 });
@@ -54,7 +54,7 @@ it('pearls that were seen are kept, whether the game is closed or the evening co
   expect(pearls() + has(8111)).toBe(found.length + more.length);
 });
 
-it('after enough openings without it the best pearl is certain', () => {
+it('the best pearl is certain after enough openings without it', () => {
   play.game.mgrBag.addItemAmount(RIVER, 40, '');
   let without = 0;
   for (let i = 0; i < 30; i++) {
@@ -67,7 +67,7 @@ it('after enough openings without it the best pearl is certain', () => {
   }
 });
 
-it('after enough stalls without the best mussel the next one has it', () => {
+it('the best mussel is certain after enough stalls without it', () => {
   const { bestNeedCount } = shop().baseConfig;
   shop().resetBestRefreshedCount();
   for (let i = 0; i < bestNeedCount; i++) shop().generateDailyMusselInfo();
@@ -100,7 +100,7 @@ it('the moonlight mussel is never used up, but stays shut for a week after it wa
   expect([has(MOON), play.tips.at(-1)]).toEqual([1, '还需等待7天月光蚌可再次开启！']);
 });
 
-it('refreshes of the stall come back with time, even if the clock of the device is set back', () => {
+it('the player gets new refreshes of the stall with time, even if the clock of the device is set back', () => {
   const { refreshCd } = shop().baseConfig;
   const wait = (minutes: number) => {
     play.machine.setDate(play.game.mgrGameTimer.getRealWorldTime() + minutes * 60_000);

@@ -42,12 +42,12 @@ describe('the products of an anchor', () => {
     play.game.mgrGameTimer.setDayAndTime(25, 17 * 3600);
     expect([shown(), streams().getLiveState(DAZHUANG)]).toEqual([[1], 'live']);
   });
-  it('end at the closing hour, with the next one already on the list', () => {
+  it('end at the closing hour, even if the next product is already on the list', () => {
     play.game.mgrGameTimer.setDayAndTime(24, 19.8 * 3600);
     streams().tryChangeLiveStreamingShops(DAZHUANG);
     expect([shown(), infor().bOver]).toEqual([[2, 1], true]);
   });
-  it('can be seen only in the hours of the anchor', () => {
+  it('can be seen only while the anchor is on air', () => {
     streams().openDialog(SHILIU);
     expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '石榴姐今天播完了，明天再来!']);
   });
@@ -163,7 +163,7 @@ describe('during a stream', () => {
     room().addRoleBulletChat(0);
     expect(room().roleSendBullet.amount).toBe(1);
   });
-  it('leaving and coming back makes the evening no longer', async () => {
+  it('a player who leaves and comes back sees the rest of the same product', async () => {
     await watch();
     await play.until('half of the time', () => room().useTime > 25, 90);
     await play.tap('vLiveStreamingDialog/buttonClose');
@@ -171,7 +171,7 @@ describe('during a stream', () => {
     await watch();
     expect(room().useTime).toBeGreaterThan(20);
   });
-  it('the right answer brings a lucky bag, which opens after a while, once a day', async () => {
+  it('the right answer brings a lucky bag, which can be opened after a while; there is one a day', async () => {
     await watch();
     const dialog = room();
     const scenes = rowsOf('scenes');
@@ -221,7 +221,7 @@ describe('during a stream', () => {
 it.each([
   [1, 22],
   [2, 21],
-] as const)('阿绫 writes in life %i on day %i, and then the app is there', async (slot, day) => {
+] as const)('阿绫 writes in life %i on day %i, and the streaming app appears', async (slot, day) => {
   play = await newGame({ slot, day: day - 1, hour: 17 });
   expect(streams().isAppUnlocked()).toBe(false);
   play.game.mgrGameTimer.setDayAndTime(day, 17 * 3600);

@@ -21,7 +21,7 @@ beforeEach(() => {
   game.mgrGameRole.loadRoleManagers();
 });
 
-it('mood, fullness and health fall by the hour, and only once', () => {
+it('mood, fullness and health fall by the hour, and not twice as fast after a second start', () => {
   // Starting the same life twice mustn't make the player twice as hungry.
   game.mgrGameRole.loadRoleManagers();
   clock.trySkipTime(2 * 3600);
@@ -41,7 +41,7 @@ it.each([
   expect(body.getStateAnimationData()).toMatchObject({ bCanJob: tip === '', jobTip: tip });
 });
 
-it('a bun adds the same at any hour, and as much as its button says', () => {
+it('a bun adds as much as its button says, at any hour', () => {
   const BUN = [0, 7, 0];
   for (const hunger of [40.05, 40.5, 40.95]) {
     set(70, hunger, 90);
@@ -52,7 +52,7 @@ it('a bun adds the same at any hour, and as much as its button says', () => {
   }
 });
 
-it('forty minutes over a hot pot cost neither mood nor health, as its button says', () => {
+it('forty minutes over a hot pot lower neither mood nor health, as its button says', () => {
   const POT = [0, 40, 0];
   set(100, 50, 94);
   expect(body.tellTreat(POT, 40)).toEqual(['饱腹+40']);

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 it.each([
   { how: 'a short walk', walk: 150 },
   { how: 'it was taken there', walk: 0 },
-])('the figure is where it was if the page is killed some seconds after $how', async ({ walk }) => {
+])('the figure is found at the same place if the page is killed some seconds after $how', async ({ walk }) => {
   let play = await newGame({ slot: 1 });
   const world = play.world;
   // Passers-by who drop litter save the game. They mustn't here, because the test is about what the figure saves.

@@ -36,7 +36,7 @@ it('without a spot the player digs where they stand, and stands still meanwhile'
   expect(dug()).toBe(1);
 });
 
-it('a player who walks away before the spot is reached has not dug, and can begin again', async () => {
+it("a player who walks away before the spot is reached hasn't dug, and can begin again", async () => {
   const { play, dig, dug, busy } = await worker({ x: 200, y: 0 });
   dig();
   await play.live({ seconds: 0.2 });
@@ -50,7 +50,7 @@ it('a player who walks away before the spot is reached has not dug, and can begi
 it.each([
   { news: false, seconds: 1.3 },
   { news: true, seconds: 0.5 },
-])('picking something up takes $seconds s if quick hands are in the news: $news', async ({ news, seconds }) => {
+])('picking something up takes $seconds s (news about quick hands on the radio: $news)', async ({ news, seconds }) => {
   const { play, role } = await worker(null);
   play.game.mgrRadioStation.isNewsHaveCurEffect = () => news;
   let taken = 0;
