@@ -57,7 +57,7 @@ const barbecueMeeting = story(MEETING, [
   ['maimaiti/happy', '对。念得越响，越管用。'],
 ]);
 
-/** Invites only players who don't know the grill yet, and early enough: it can be opened only until nine. */
+/** The grill can be opened only until 21:00, so nobody is invited after 18:30, nor are players who know the grill already. */
 const barbecueBegins = asks(FIRST, [17, 18.5], 'BARBECUE==0');
 
 export default wayIn({

@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** Least number of guests: more than can be in the street at once, so that none is there twice. */
+/** Minimum number of guests in the table. The street never holds as many at once, so each guest is there only once. */
 const NIGHT_OWLS = 12;
 /** The `putType` of food that lies only in the back row. No order may ask for spice on it. */
 const BACK_ROW = 1;

@@ -1,7 +1,7 @@
 import { dishes } from '#content/goods/dishes';
 import { rows } from '@/cfg';
 
-/** Selling price as a factor on the cost of the ingredients. It also pays for twenty minutes of cooking. */
+/** Selling price as a factor on the cost of the ingredients. The difference also pays for the twenty minutes of cooking. */
 const GAIN = 2.2;
 
 export default rows(

@@ -51,7 +51,7 @@ it("rules that open at their last page don't count as read", async () => {
   expect(mayBegin()).toBe(true);
 });
 
-it('麦麦提 tells an idle player the next step, each step once', async () => {
+it('麦麦提, who lends the grill, tells an idle player the next step, each step once', async () => {
   await atWork();
   const hears = (words: string) => play.until(words, () => play.texts().some((text) => text.includes(words)), 12);
   await guestWho([[LAMB, 2]]);
@@ -109,7 +109,7 @@ it.each([60, 10])('laying skewers while a helper seasons never counts as too qui
   expect(play.tips).not.toContain('动作太快了！');
 });
 
-/** Waits for a guest and gives them exactly these wishes. `patience`: seconds that they have waited already. */
+/** Waits for a guest and gives them exactly this order. `patience`: seconds that they have waited already. */
 async function guestWho(wants: [foodId: number, condiment: number][], patience = 0): Promise<vNightBBQCustomer> {
   await play.until('somebody waits', () => [...stall().customers.values()].some((one) => one.isCanPutFood()), 10);
   const guest = [...stall().customers.values()].find((one) => one.isCanPutFood())!;
@@ -189,7 +189,7 @@ it('food that is dropped beside everything returns to the grill, and the bin rem
   expect(stall().foodItems.size).toBe(0);
 });
 
-it('a guest hit with the hammer leaves, is counted once, and costs no progress towards the king', async () => {
+it("a guest hit with the hammer leaves, is counted once, and doesn't delay the visit of the king", async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]]);
   stall().finishedNormalCustomerNum = 5;
@@ -202,7 +202,7 @@ it('a guest hit with the hammer leaves, is counted once, and costs no progress t
   expect([play.game.mgrNightBBQ.hitCustomerCount, stall().finishedNormalCustomerNum]).toEqual([1, 5]);
 });
 
-it("a guest who isn't served in time leaves, and the king needs one guest more", async () => {
+it("a guest who isn't served in time leaves, and it takes one more happy guest until the king comes", async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]], 1000);
   stall().finishedNormalCustomerNum = 5;
@@ -292,7 +292,7 @@ it('guests repeat a line only when all the others have been said', async () => {
   for (const round of [heard.slice(0, 3), heard.slice(3)]) expect(new Set(round).size).toBe(3);
 });
 
-it('the night ends even if its last question was closed without an answer', async () => {
+it('the night ends even if the player closes its last question without an answer', async () => {
   await atWork();
   await play.pass({ hours: 7.2 });
   await play.appears('vPromptDialog');
@@ -350,7 +350,7 @@ it.each([
   { what: "a place in his family's flat, whose rent the grill will bring", gold: 20, bFamily: true, bAsked: false },
   { what: 'nothing to pay a bed with', gold: 5, bAsked: false },
   { what: 'no time left to get there', gold: 100, hour: 20.9, bAsked: false },
-])('a player with $what is asked about the hotel before they grill: $bAsked', async ({ gold, hour = 18.2, room = 0, bFamily, bAsked }) => {
+])('a player with $what is offered the hotel before the night at the grill: $bAsked', async ({ gold, hour = 18.2, room = 0, bFamily, bAsked }) => {
   const play = await newGame({ slot: 1, day: 23, hour, gold });
   await play.standBeside('BuildingNightMarket');
   play.closeAll();

@@ -32,7 +32,7 @@ export interface NightBBQCustomerRow {
   requestWeights: [requestId: number, weight: number][];
   /** Seconds that the guest waits. */
   patience: number;
-  /** Chance, 0–1, that the guest gets angry after that instead of leaving. */
+  /** Chance, 0–1, that a guest who has waited in vain gets angry instead of leaving. */
   overRedTempRatio: number;
   enterBubbles: string[];
   rightFoodBubbles: string[];

@@ -20,7 +20,7 @@ const shop = (times: number): void => {
     play.game.mgrBag.addItemAmount(itemId, amount * times, '');
 };
 
-it('cooking uses up the materials and twenty minutes for a dish that keeps two days, or takes nothing', () => {
+it('cooking takes the ingredients and twenty minutes, and takes nothing if an ingredient is missing', () => {
   const { mgrICook, mgrGameTimer, mgrBag } = play.game;
   shop(1);
   const hour = mgrGameTimer.getHour();

@@ -78,7 +78,7 @@ it('a dish that is already being tossed is in the bag even if the kitchen is clo
   expect([held(EGG_CAKE), held(FLOUR)]).toEqual([1, 2]);
 });
 
-it('the light goes out after nine, and the night begins only when the player has left the kitchen', async () => {
+it('cooking past nine turns off the light, and the night begins only when the player has left the kitchen', async () => {
   const { mgrGameTimer, mgrDay } = play.game;
   await enter();
   mgrGameTimer.setDayAndTime(3, 20.9 * 3600);

@@ -9,7 +9,7 @@ import type { ICookBaseConfigRow } from './rows';
 interface CookRecord {
   /** Dishes cooked so far, by dish. Stops counting when a dish is mastered. */
   proficiencyInfo: Record<number, number>;
-  /** Dishes that the roaring fire still multiplies. */
+  /** The next dishes, as a number, that come out two to four at once: the effect of a video. */
   adFireCount: number;
   bOpenExplain: boolean;
 }

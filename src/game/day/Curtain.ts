@@ -11,9 +11,9 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
 const FADE_SECONDS = 0.8;
-/** Design units across the pictures of places. */
+/** Width of the pictures of places, in design units. */
 const SCENE = 1440;
-/** The player's place in these pictures, beside the page in the middle: distance from the centre, and height. */
+/** Where the player stands in these pictures, beside the dialog in the middle: distance from the centre, and height. */
 const [BY_THE_PAGE, FLOOR] = [360, -186] as const;
 
 /** Fades the town to black. Dialogs stay above it, and from the moment it is created it stops all touches below. */
@@ -50,7 +50,7 @@ export class Curtain extends LayerColor {
     place.fadesAsOne = true;
     return () => tween(place).to(FADE_SECONDS, { opacity: 0 }).removeSelf().start();
   }
-  /** Fades from the street to the way to the player's bed, with the player on it. Returns a function that fades it out. */
+  /** Fades from the street to a picture of the way to bed, with the player in it. Returns a function that fades it out. */
   comeTo(way: string): () => void {
     const place = scenePicture(way, Math.max(SCENE, engine.width));
     const walker = addPlayer(place, 0.72);

@@ -9,7 +9,7 @@ const KEY = 'lastCall';
 const noCall = { day: 0, baseTaskId: 0, who: '', name: '', amount: 0, bFirst: false, bPaid: false };
 const isPaid = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
 
-/** Remembers that someone asks for money this evening. `bOver`: the call has ended, so also store whether the sum was paid. */
+/** Stores that somebody collects a debt this evening. `bOver`: the phone call has ended, so also store whether the player paid. */
 export function rememberCall(call: MainTaskRow, bOver: boolean): void {
   const { baseTaskId, storyId, called = '', bill, bFirst = false } = call as ForceTaskRow;
   const { repaymentNum: amount, talkName: who = '' } = cfg.get_chat_db(storyId ?? 0) ?? {};

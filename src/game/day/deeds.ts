@@ -38,10 +38,10 @@ export function tellDeeds(): string {
   // People in town whom the player has talked to. Left out: the family, people without a name, and those who have left and were only heard.
   const gone = Object.values(cfg.get_fix_NPC_feedback_db_map()).flatMap(({ npcTag, npcName }) => (isAround(npcTag) ? [] : npcName));
   const met = mgrPlot.metToday().filter((name) => whoIs[name] && !gone.includes(name) && !(guest && [guest, HOST].includes(name)));
-  // Steps that are about sleeping or finding a bed aren't praised, because they belong to another night.
+  // Steps about sleeping or finding a bed aren't named, because they belong to another night.
   const byDay = done.filter((taskId) => !cfg.get_small_wish_db(taskId)?.bOfNight && !mgrPlot.isForBed(taskId));
   const title = byDay.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
-  // A step that asks to talk to several people tells with whom.
+  // For steps that ask the player to talk to several people, the account names these people.
   const talked = done.flatMap((taskId) => mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0));
   const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? cfg.get_plot_main_task_db(taskId)?.event ?? []);
   // People whom these sentences already name aren't listed again.

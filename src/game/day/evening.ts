@@ -36,7 +36,7 @@ const settlements: readonly { view: ViewName; isDue(): boolean; settled?(): void
   },
 ];
 
-/** Memories of two women, after the flood. At most one is shown a night. */
+/** Scenes after the flood in which the player remembers one of two women. At most one scene is shown a night. */
 const memories = [
   { isDue: () => game.mgrCataclysm3.isCanEnterGuyuyanMemory(), blackId: 12, view: 'vLoveMemoryGuyuyan1Dialog' },
   { isDue: () => game.mgrCataclysm3.isCanEnterQiyueMemory(), blackId: 13, view: 'vLoveMemoryQiyue1Dialog' },
@@ -59,7 +59,7 @@ const allRead = () =>
     Timer.callLoop(0.1, look, true);
   });
 
-/** Plays the evening account: first the bills, then the evening part of the main line, and last the page that ends the day. */
+/** Plays the evening account: first the bills, then the evening part of the main line, and last the dialog that sums up the day. */
 export async function triggerMainLineTask(): Promise<void> {
   game.mgrPlot.takeWanted();
   await allRead();
@@ -74,7 +74,7 @@ export async function triggerMainLineTask(): Promise<void> {
   }
   const before = game.mgrPlayerState.readings();
   await mainLine.receiveInTheEvening();
-  // A story that belongs to an earlier payment and wasn't told because the page was closed.
+  // Tells the story of an earlier payment if the player closed the game before it was told.
   const { untold } = game.mgrTask;
   if (untold) await answer((done) => void game.mgrStory.playStory(untold, null, null, () => done()));
   game.mgrTask.untold = 0;
@@ -138,8 +138,8 @@ function tellLeft(): string {
 }
 
 /**
- * Returns the person who says good night above the page: the little brother, or the landlady if the player sleeps in her hotel. Undefined if there is
- * none.
+ * Returns the person who says good night above the evening account: the little brother, or the landlady if the player sleeps in her hotel. Undefined
+ * if there is none.
  */
 function lastWord(): SpeakerLook | undefined {
   const { mgrGameTimer, mgrNight } = game;
@@ -152,16 +152,16 @@ function lastWord(): SpeakerLook | undefined {
   return { who, says: call ? afterCall[call.bPaid ? 'paid' : 'waits'].late : words[(day - 1) % words.length]!, face: 'smile' };
 }
 
-/** Returns how tonight's call has changed mood, fullness and health, such as "还清了，心态+15。" */
+/** Returns how tonight's phone call about a debt has changed mood, fullness and health, such as "还清了，心态+15。" */
 function tellCallSince(before: readonly number[]): string {
   const changes = game.mgrPlayerState.tellSince(before).join('，');
   return changes && `${calledIn(game.mgrGameTimer.getCurDayIndex())?.bPaid ? '还清了' : '接完电话'}，${changes}。`;
 }
 
-/** Shows the page that ends the day. `before`: mood, fullness and health before tonight's call. */
+/** Shows the dialog that sums up the day. `before`: mood, fullness and health before tonight's phone call about a debt. */
 async function sayGoodNight(before: readonly number[]): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
-  // Updates the shown purse now, so that it agrees with what the page says is missing.
+  // Updates the purse on the screen now, so that it agrees with the missing sums in the dialog.
   game.mgrHud.commitStates();
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
   const ahead = [game.mgrNight.tellLastNight(), tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');

@@ -34,7 +34,7 @@ it.each([
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
 });
 
-it('on the morning after an unpaid debt 小满 says that he is counting the days', async () => {
+it('on the morning after an unpaid debt 小满, the little brother, counts the days until it is due again', async () => {
   const FIRST_SUM = 30_000_120;
   const play = await newGame({ slot: 2, day: 6, hour: 20, gold: 40 });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;

@@ -146,7 +146,7 @@ it.each([
   { woke: 360.6, earned: 268, spent: 620, says: '今天挣了268块，花了620块，口袋里有8块' },
   { woke: 50, earned: 185.2, spent: 54, says: '今天挣了185块，花了54块，口袋里有181块' },
   { woke: 20, earned: 10, spent: 61, says: '今天挣了10块，花了61块，口袋里倒欠31块' },
-  // The same amount as the purse in the corner of the screen.
+  // Rounded like the purse in the corner of the screen, so that both show the same amount.
   { woke: 20.4, earned: 10, spent: 61, says: '今天挣了10块，花了61块，口袋里倒欠31块' },
 ])('the account rounds $woke 元 in the morning, $earned earned and $spent spent so that the sums add up', async ({ woke, earned, spent, says }) => {
   const play = await newGame({ slot: 2, day: 5, hour: 20.9, gold: woke });
@@ -249,7 +249,7 @@ it("the sister's account tells of the hairpin, carpet and fish, and the pin stay
   expect(bring(PIN_WORN)).toBe(bare + 1);
 });
 
-it('the account says something different about the large fish on two evenings running', async () => {
+it('the account says something different about the large fish on two evenings in a row', async () => {
   const told = async (day: number) => {
     const play = await newGame({ slot: 1, day, hour: 19, gold: 2000 });
     const { mgrAtHome, mgrGameTimer } = play.game;
@@ -347,7 +347,7 @@ it("a player without a bed can't write to the mother", async () => {
   expect(play.shows(WRITE)).toBe(false);
 });
 
-it('a player on a bench is robbed only once a night, also if the page was closed after it', async () => {
+it('a player on a bench is robbed only once a night, even if the page is closed and opened again', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.99, gold: 500 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.appears('vPromptDialog/确定', 30);
@@ -441,7 +441,7 @@ it("a reminder that it is nearly nine isn't shown any more once the day is over"
   expect([...read].filter((text) => text.startsWith('快九点了'))).toEqual([]);
 });
 
-it('a reward earned just before nine can be taken first, and otherwise is delivered in the morning', async () => {
+it('a reward earned just before nine can still be taken that evening, or else is delivered in the morning', async () => {
   const HUNGRY = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 20.6 });
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -479,7 +479,7 @@ it.each([
 it.each([
   { hour: 20.76, says: '姐，还有一刻钟熄灯。' },
   { hour: 20.9, says: '姐，还有6分钟熄灯。' },
-])('on the evening of their arrival 小满 says at $hour how long the lights stay on: $says', async ({ hour, says }) => {
+])("on the first evening 小满, the sister's little brother, says at $hour how long the lights stay on: $says", async ({ hour, says }) => {
   const play = await newGame({ slot: 2, day: 1, hour });
   await play.until('his word', () => play.texts().includes(says), 10);
 });

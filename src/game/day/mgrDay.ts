@@ -140,8 +140,8 @@ export class mgrDay {
     else void mgrDay.toNextDay(room);
   }
   /**
-   * Called when a player without strength reaches the end of the day. They get the rest of their time in the street, unless they ended the day
-   * themselves: then they go to the hospital at once.
+   * Called when a player without strength reaches the end of the day. They may use the rest of `EMERGENCY_MINUTES` to recover in the street. If they
+   * ended the day themselves, they go to the hospital at once.
    */
   private static endWeakDay(): void {
     const { mgrPlayerState: body, mgrDirector, mgrTip } = game;
@@ -170,7 +170,7 @@ export class mgrDay {
     const leave = room ? curtain.stayIn(room) : way ? curtain.comeTo(way) : undefined;
     try {
       const film = new DayFilm();
-      // True if the page was closed after the night: then only the morning is missing.
+      // Whether the page was closed after this night. Then only the morning is played.
       const { bSlept } = game.mgrPlayerState;
       if (!bSlept) await triggerMainLineTask();
       GameController.ins?.tips.forgetEvening();
@@ -248,7 +248,7 @@ export class mgrDay {
     });
   }
 
-  /** Starts what the story brings by day, and shows greetings and warnings. Called regularly. */
+  /** Starts the parts of the main line that begin by day, and shows greetings and warnings. Called regularly. */
   static updateMainTask(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
     sayGoodMorning();
@@ -280,7 +280,7 @@ export class mgrDay {
     mgrTip.tellInPassing(`快九点了，${mgrNight.hasOpenBed() ? rest : '今晚的床还没着落，长椅招贼'}`, isBeforeNine);
   }
 
-  /** Whether it is one of the first mornings, before any work. Invitations wait then, so that things come one after the other. */
+  /** Whether it is one of the first mornings, before any work. Invitations wait then, so that a new player meets one thing at a time. */
   static isFirstMorning(): boolean {
     const { mgrGameTimer, mgrJob } = game;
     return mgrGameTimer.getCurDayIndex() <= FIRST_MORNINGS && mgrGameTimer.getHour() < 12 && !mgrJob.hasWorkedToday();

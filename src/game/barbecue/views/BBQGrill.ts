@@ -27,7 +27,7 @@ const tips: Record<Exclude<OperateType, 0>, string> = {
 const SPICES = [cong_hua, zi_ran, la_jiao] as const;
 
 const AUTO_INTERVAL = 0.3;
-/** Shorter than `AUTO_INTERVAL`, or the player would be told they are too quick while 麦麦提 helps. */
+/** Seconds that a brush stroke takes. Less than `AUTO_INTERVAL`, or the player would be told they are too quick while 麦麦提 helps. */
 const STROKE_SECONDS = 0.24;
 const RING_SECONDS = 0.6;
 const RING = 'done';
@@ -154,7 +154,10 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   protected refreshOperateBtns(): void {
     for (const tool of [cong_hua, zi_ran, la_jiao, you, hammer]) this[`nodeActive${tool}`].active = tool === this.curOperateType;
   }
-  /** Returns false, and tells the player that they are too quick, while the same tool is still at work there. */
+  /**
+   * Shows the tool at work, then calls `done`. While the same tool is still at work there, returns false and tells the player that they are too
+   * quick.
+   */
   private playCondimentAnim(target: Point, key: string, tool: OperateType, done: () => void): boolean {
     if (this.bInOperatePoses.has(key)) return game.mgrTip.refuse('动作太快了！');
     this.bInOperatePoses.add(key);

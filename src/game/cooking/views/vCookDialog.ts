@@ -29,7 +29,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_i_cook_fire_power;
 const ASIDE = 232;
 const [BOOK_AWAY, BUTTONS_AWAY, PANELS_AWAY] = [600, 600, 300] as const;
 const MOVE = 0.3;
-/** Scale of the window. */
+/** Scale of the sky that is seen through the kitchen window. */
 const WINDOW = 0.92;
 /** Seconds of each part of an ingredient's way into the pan: off the board, in the air, and down. */
 const HOP = 0.3;
@@ -501,7 +501,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   onTouchButtonExplain(): void {
     game.mgrDirector.openDialog('vCookExplainDialog');
   }
-  /** Returns to the cookery book during a round; nothing is used up. Otherwise leaves the kitchen. */
+  /** Returns from a round to the cookery book without using up ingredients. Outside of a round leaves the kitchen. */
   override onTouchButtonClose(): void {
     if (this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
     if (this.nodeCook.active) this.hideCook();
