@@ -1,7 +1,8 @@
 import { LIMITED, ON_TIME, OPENING, UNHURRIED } from '#content/tables/district/district.story';
 import { rows } from '@/cfg';
 
-// The task's sum is slightly more than one ordinary shop earns in three days. A shop with good neighbours and full shelves earns it.
+// The income that the task with a time limit asks for is slightly more than one ordinary shop earns in three days. A shop with good neighbours and
+// full shelves earns it.
 export default rows('build_map_config_db', 'common', [
   {
     id: 1,

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { MAP_BUILD_LINK as LINK } from '@/game/district/rows';
 
-// Two shops of the same kind harm each other. A partner is worth more than any other link.
+// A link is the effect of neighbours on a shop. Two shops of the same kind harm each other. A partner, a kind of shop that fits this one, helps most.
 export default rows('build_map_link_db', 'common', [
   { id: LINK.id1000, name: '同行相争', icon: 'icon/crossed-swords', des: '旁边有同一种店', flow: 5, price: -12, dis: 1, mutex: [LINK.id1007] },
   { id: LINK.id1001, name: '顺路客', icon: 'icon/footprints', des: '有邻居就有人顺路，晚上更多', bDefaultOwn: true, param1: 3, param2: 8, dis: 0 },

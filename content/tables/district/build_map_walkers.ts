@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// With the first shop a visitor comes every 30 seconds, with a street of eight shops every four, as long as some are left who aren't there yet.
+// With one shop a visitor comes every 30 seconds, and with eight shops every four seconds, until all visitors are in the district.
 export default rows('build_map_walkers', 'common', [
   { id: 1, prosperous: 1, walkerCount: 2 },
   { id: 2, prosperous: 20, walkerCount: 4 },

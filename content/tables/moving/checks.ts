@@ -1,6 +1,6 @@
 import { checks } from '../../checks';
 
-/** `HEAVY`: type of pieces that only hired movers carry. `MOST_HEAVY`: most of them in a flat. */
+/** `HEAVY`: type of pieces that only hired movers carry. `MOST_HEAVY`: the most pieces of this type in one flat. */
 const HEAVY = 3;
 const MOST_HEAVY = 3;
 /** Most things that fit into a flat. */

@@ -15,7 +15,7 @@ const notice = {
   share: 0,
 } satisfies Partial<JobAgentJobsRow>;
 
-// With the movers' app the job opens it; without, it leads to the movers' company.
+// A tap on this job opens the movers' app if the player has it. Otherwise it leads the player to the movers' company.
 export default rows('job_agent_jobs_db', 'common', [
   { id: 100, condition: 'MOVER==1', app: 'vPhoneHouseMoveing', waits: ['MOVING==1', '现在没人搬，手机会响'], ...notice },
   { id: 101, condition: 'MOVER==0&&DAY>=27', leadsTo: 'BuildingMoveHouseCompany', ...notice },

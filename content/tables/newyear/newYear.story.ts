@@ -66,7 +66,7 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     tip: '烟花摊在新年街西头的广场上。站在广场里，点一支就放。',
     deed: ['MSG_YEAR2024_FIREWORKS_PLAY', '', 'ACCUMULATE', 3, 'early'],
     receiveTaskPathPointId: 'BuildingFireworksSaler',
-    // Launched one after the other, these fireworks are a secret order.
+    // Two of these fireworks, launched one after the other, are one of the secret orders, which bring a reward.
     rewardItems: [[LUCK, 2]],
   },
 ]);

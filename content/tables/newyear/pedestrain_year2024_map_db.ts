@@ -2,7 +2,7 @@ import { routes } from '#content/city/plan';
 import { folkTag, yearFolk } from '#content/goods/newyear/folk';
 import { rows } from '@/cfg';
 
-/** Added to the ids, because the town stores the places of all walkers by id. */
+/** Added to the ids of these visitors. The town stores the places of all walkers by id, so no two may have the same. */
 const OWN = 1100;
 
 export default rows(

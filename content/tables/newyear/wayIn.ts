@@ -63,7 +63,7 @@ export default wayIn({
     ...townsfolk.map(([id]): Talk => [id, '', [], ['yearGreet']]),
   ],
   moments: [
-    // Only while a show waits for the player.
+    // Lines that are said only while the player can watch a show of the New Year gala.
     [8, 'GALA==1', '新年街那个台子，敲鼓的是我。坐第一排，听得清楚。'],
     [13, 'GALA==1', '晚会看了没有？坐第一排，台上会问你话。别怕，他们比你还慌。'],
     [16, 'GALA==1', '包子卖完我还有戏呢，在新年街。别笑，真有。'],

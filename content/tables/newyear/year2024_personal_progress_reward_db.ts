@@ -31,7 +31,7 @@ export default rows(
     needDragonWoodNum,
     reward: [itemId, amount],
     ...((itemId === LION_HAT || itemId === WILLOW) && { bLight: 1 }),
-    // The pet 大毛 comes with it.
+    // The pet 大毛 comes with this last reward, so its photo is the icon.
     ...(itemId === WILLOW && { icon: 'icon/photo-lion' }),
   })),
 );

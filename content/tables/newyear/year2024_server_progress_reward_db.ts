@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Wood of all players together that finishes the dragon. It takes six days. */
+/** Pieces of wood that all players together need to finish the dragon. They reach this number in six days. */
 const WHOLE = 550_200_000;
 
 export default rows('year2024_server_progress_reward_db', 'common', [

@@ -53,7 +53,7 @@ it('building starts even while an animal follows the player', async () => {
   play.world.transmitToFunc('newDistrictBack');
   await play.live({ seconds: 4 });
   play.closeAll();
-  // The large button first offers the brother. A tap that comes too soon would still mean him.
+  // At first the large button is for the brother. A tap that comes too soon would choose him instead of the building screen.
   await play.appears('建造', 5);
   await play.step(1.5);
   await play.tap('vHud/buttonAction');

@@ -231,7 +231,7 @@ describe('the till', () => {
     });
   });
 
-  it('is no task on the day on which the first shop opens', () => {
+  it('makes its task wait until the day after the first shop has opened', () => {
     const { mgrPlot, mgrGameTimer } = play.game;
     stock(shop(), 40);
     mgrPlot.unlockNewTaskId(FIRST_TILL);
@@ -274,7 +274,7 @@ describe('neighbours', () => {
     expect(linksOf(uid)).toEqual(links);
   });
 
-  it('a shop becomes a sight only with more than three others around', () => {
+  it('a kite shop counts as a sight only with more than three other sights around it', () => {
     const uid = shop(KITE);
     for (const [i, id] of [FOUNTAIN, LION, DUCK].entries()) ornament(id, 8 + 2 * i);
     expect(linksOf(uid)).not.toContain(LINK.id1005);
@@ -337,7 +337,7 @@ describe('marketing', () => {
   });
 });
 
-describe('the three days of the task of 小兰', () => {
+describe('the task of 小兰 with a limit of three days', () => {
   const [task, after] = [LIMITED, UNHURRIED];
   const record = () => play.game.mgrGameTimer.getData<{ limitIncome: number }>('mgrMapBuild')!;
   const sellOne = () => {
@@ -350,7 +350,7 @@ describe('the three days of the task of 小兰', () => {
     look();
   });
 
-  it('are met by selling in time, and further sales count on', () => {
+  it('is met by selling enough in time, and later sales count for the task after it', () => {
     expect(street().limitTaskText(task)).toBe('剩余3天0时0分，目标0/600');
     record().limitIncome = 599 - goodsOf(1, 0).income;
     sellOne();
@@ -361,7 +361,7 @@ describe('the three days of the task of 小兰', () => {
     sellOne();
     expect(play.game.mgrTask.isBaseTaskFinised(after)).toBe(true);
   });
-  it('show the remaining time on the task card', async () => {
+  it('shows the remaining time on the task card', async () => {
     record().limitIncome = 599;
     const { mgrPlot } = play.game;
     mgrPlot.getCard();
@@ -369,7 +369,7 @@ describe('the three days of the task of 小兰', () => {
     await play.live({ seconds: 5 });
     expect([mgrPlot.getCard().indexOf(ON_TIME), play.texts()]).toEqual([2, expect.arrayContaining([expect.stringMatching(/^剩余2天\d+时\d+分$/)])]);
   });
-  it('end by themselves, and then the task goes on without a limit', () => {
+  it('ends when the time is over, and is replaced by the same task without a limit', () => {
     at(63, 9.1);
     look();
     expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([false, '超时']);

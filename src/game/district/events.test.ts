@@ -140,7 +140,7 @@ describe('events', () => {
     { answer: 1, acts: true, after: 23, left: 1 },
     { answer: 1, acts: true, after: 24, left: 0 },
     { answer: 2, acts: false, after: 0, left: 0 },
-  ] as const)('expire after a day; after answer $answer, $after hours later, $left is left', ({ answer, acts, after, left }) => {
+  ] as const)('are missed after a day; if the player then answers $answer, $left is left $after hours later', ({ answer, acts, after, left }) => {
     const uid = openShop();
     const flow = street().getBuildFlow(uid);
     const info = events()._debugAddEvent(PIGEONS);
@@ -161,7 +161,7 @@ describe('events', () => {
     expect([events().eventInfos.length, street().getBuildFlow(uid) < flow]).toEqual([left, acts && left > 0]);
   });
 
-  it('are kept in the save, without damaged ones', async () => {
+  it('are saved, and damaged ones are dropped when the save is loaded', async () => {
     openShop();
     events()._debugAddEvent(TOUR);
     events()._debugAddEvent(FIGHT);

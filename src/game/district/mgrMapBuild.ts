@@ -41,7 +41,7 @@ export class mgrMapBuild extends GameManager {
   static loadRecord(): void {
     shops.openStreet(mgrMapBuild.read(newRecord()));
   }
-  /** Goods in saves without a time count from now on. */
+  /** Goods in some saves have no time of their last update. Their sale begins now. */
   static loadDefault(): void {
     for (const { goods } of shops.allBuilds()) for (const one of goods) one.lastUpdateTime ||= shops.now();
   }

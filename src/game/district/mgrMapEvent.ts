@@ -46,7 +46,7 @@ export class mgrMapEvent extends GameManager {
   /** Game seconds between two draws of new events. */
   private static period = DAY;
   private static rounds: BuildMapEnvironRow[][] = [];
-  /** First line of each quarrel, by template. */
+  /** Id of the first line of each quarrel, by template. */
   static fightTalkTemplate: Record<number, number> = {};
   private static fightingTalkDialogues: Record<number, EventFightingDialogueRow[]> = {};
 
@@ -69,7 +69,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.save(mgrMapEvent.record);
   }
 
-  /** From the oldest to the newest. */
+  /** The events, from the oldest to the newest. */
   static get eventInfos(): MapEventInfo[] {
     return mgrMapEvent.record.eventInfos;
   }

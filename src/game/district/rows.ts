@@ -76,7 +76,7 @@ export interface BuildMapDecorateRow {
   prefab: string;
   type: number;
   prosperous: number;
-  /** The link that it gives to shops near by; 0 for none. */
+  /** Id of the link that shops near this ornament get; 0 for none. */
   linkID: number;
   size: Cells;
   bCanInteractive?: boolean;
@@ -97,9 +97,9 @@ export interface BuildMapLinkRow {
   flow?: number;
   sellSpeed?: number;
   price?: number;
-  /** More ornaments than this number are needed. */
+  /** The link needs more ornaments than this number on the ground of the shop. */
   count?: number;
-  /** Most free cells between the two. */
+  /** The most free cells between the shop and its neighbour for which the link holds. */
   dis: number;
   /** Links that can't hold at the same time. The one with the lower id stays. */
   mutex?: readonly number[];
@@ -147,7 +147,7 @@ export interface BuildMapMarketRow {
   effect1: Effect;
   param2: number;
   effect2?: Effect;
-  /** Whether it costs money. The others cost a video. */
+  /** Whether the idea costs money. Otherwise it costs a video. */
   free: boolean;
   weight: number;
   /** Shops that must exist, and kinds of goods that must be on a shelf, for the idea to be offered. */
@@ -194,7 +194,7 @@ export const MAP_EVENT_EFFECT_TYPE = { flow: 1, income: 2, items: 4 } as const;
 export const MAP_EVENT_OPTION = { free: 1, items: 2, fight: 3 } as const;
 
 type Two = 1 | 2;
-/** Two good and two bad results of an event. Chance picks one, for both answers from the same four. */
+/** Two good and two bad results of an event. Chance picks one of these four; the player's answer only changes their weights. */
 type Ends = {
   /** Weights of the four results after answer K. */
   [K in Two as `weight${K}`]: readonly [good1: number, good2: number, bad1: number, bad2: number];
@@ -215,7 +215,7 @@ type Ends = {
 } & {
   [K in Two as `itemReward${K}`]: readonly Cost[];
 } & {
-  /** 2: the player can get back what this bad result has cost. */
+  /** 2: after this bad result the player can get back the items that they handed in. */
   [K in Two as `eliminateEffect${K}`]: number;
 };
 /** An event in the new district, with the two possible answers. */
@@ -235,7 +235,7 @@ export type BuildMapEnvironRow = Ends & {
   /** 1: good news. 2: trouble. */
   typeTip: Two;
   itemNeed: readonly Cost[];
-  /** Whether a video brings the items and so gives the first answer. */
+  /** Whether the player can watch a video to get the missing items. They are then handed in as the first answer. */
   bAdGetItems: boolean;
   option1: string;
   option2: string;

@@ -142,7 +142,7 @@ it.each([
   expect([play.world.role!.isLed, play.tips.includes('耽搁久了，这会儿赶不到了')]).toEqual([bLedOn, says]);
 });
 
-it('a player with a friend who waits for her meal is told to take the subway, and they eat before nine', async () => {
+it('a player who has promised a girlfriend a meal is told to take the subway, and eats with her before nine', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrHud, mgrLove, mgrMapBuild, mgrPerform, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -163,7 +163,7 @@ it('a player with a friend who waits for her meal is told to take the subway, an
   expect(mgrGameTimer.getHour()).toBeLessThan(21);
 });
 
-it('a task to find work says late in the evening that none can be reached any more', async () => {
+it('a task to find work says late in the evening that no job can be reached any more', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrPlot } = play.game;
   await play.standBeside(NEW);
@@ -173,7 +173,7 @@ it('a task to find work says late in the evening that none can be reached any mo
   expect(mgrPlot.whyTaskWaits(STEP)).toBe('这会儿没有赶得上的活，天亮再来');
 });
 
-it('a task that any job fulfils waits for tomorrow as soon as the card offers none', async () => {
+it('a task that any job fulfils waits for tomorrow as soon as the task card offers no job', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 15, gold: 300 });
   const { mgrGameTimer, mgrOptions, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -9,7 +9,7 @@ import { elementsOf, layerNumber, recordOf } from './layers';
 
 const FIELDS = ['name', 'parentNodeName', 'prefabName', 'x', 'y'] as const;
 
-/** Component of the map's root: ctrl and 1 send all changes to the file server, once. */
+/** Component of the map's root. The keys ctrl and 1 send all changes to the file server, once for each start of the editor. */
 export class LoadMapEditorExport extends Component {
   mapId = 1;
   jsonAssets: readonly NodeRecord[] | null = null;

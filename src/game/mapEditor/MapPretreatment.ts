@@ -20,7 +20,7 @@ import { mapFileNow } from './mapFileNow';
 
 /** The file `cfg/outlines1`: walls and water. */
 export interface Outlines {
-  /** The box of each wall around the element's place: left, bottom, right, top. */
+  /** The box of each wall, measured from the position of its element: left, bottom, right, top. */
   walls: Record<string, [number, number, number, number]>;
   water: [number, number, number, number][];
 }
@@ -102,7 +102,10 @@ export class MapPretreatment extends Component {
     return this.work !== null || this.grid !== null;
   }
 
-  /** Begins with the whole map. `known`: the elements with which the editor began, by layer. */
+  /**
+   * Loads the map's files, then works out the ground of the whole map if `bHandleAngle` is set. `known`: names of the elements that were loaded, by
+   * layer, so that saving also removes deleted ones.
+   */
   begin(known: Readonly<Record<string, readonly string[]>>): void {
     Reflect.set(globalThis, 'MapPretreatment', this);
     this.known = known;
@@ -231,7 +234,7 @@ export class MapPretreatment extends Component {
     this.fill(points, bObstacle);
     this.outline(points, bObstacle ? color.tomato : color.leaf, bObstacle ? 2 : 4);
   }
-  /** Draws a polygon with its number and those of its corners. */
+  /** Draws a polygon, its number, the numbers of its corners, and the outlines of its neighbours. */
   drawOneNeighbours(polygon: MeshPolygon): void {
     for (const one of polygon.neighbours) this.outline(one.points, color.plate, 6);
     this.outline(polygon.points, color.sun, 8);

@@ -53,7 +53,7 @@ it('saving sends only the elements that were changed', async () => {
   expect([sent.length, play.tips.at(-1)]).toEqual([4, expect.stringContaining('之后的改动没有保存')]);
 });
 
-it('the ways tool shows the walkable ground around a house, also after it has moved', async () => {
+it('the ways tool shows the walkable ground around a house, also after the house was moved', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
   play.game.mgrDirector.warpSceneWithEffect('mapEditor');

@@ -27,9 +27,9 @@ export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]):
   const info = getBuildInfo(uid);
   return info ? game.mgrMapEvent.getMapEventAllAdd(events, rowOf(info).theme) : [0, 0];
 }
-/** Shops that the town's guests can fill. More shops share the same guests, or a street would soon earn more than any job. */
+/** Number of shops for which the town has enough guests. More shops share the same guests, or a street would soon earn more than any job. */
 export const ENOUGH = 6;
-/** Returns 元 a day of these shops together: that of the six best. */
+/** Returns the income of these shops in 元 a day. Only the six best count. */
 const earnTogether = (rows: readonly BuildMapBuildRow[]): number =>
   sum(
     rows

@@ -50,6 +50,6 @@ export function limitTaskText(baseTaskId: number): string {
   if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
   const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
   const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
-  // The first row of the task card has room only for the first half.
+  // The first row of the task card has room only for the first half of this text.
   return `剩余${days}天${hours}时${minutes}分，目标${earned}`;
 }

@@ -4,7 +4,7 @@ import { allBuilds, config, street } from './street';
 
 /** Whether the district is open. Gate, subway and map all ask this, so that no player is locked in or out. */
 export const isOpenNewMap = (): boolean => game.mgrPlot.isTaskFinished(config().openTaskId);
-/** Whether 洪经理 is away for a while. */
+/** Whether 洪经理, the estate agent, is away for a while. */
 export const isMissNPCEstateAgency = (): boolean => game.mgrPlot.isTaskExecuting(config().agencyAwayTaskId);
 
 export const isStayInNewMap = (): boolean => street.bStayNewMap;

@@ -12,7 +12,7 @@ import type { MaterialCell } from './materialCell';
 
 const WIDTH = 384;
 
-/** The page that names the price of building, upgrading or removing a shop. */
+/** The dialog that names the price of building, upgrading or removing a shop. */
 export const costPaper = (title: string, seal: string, keeper: { who: string; says: string }, kind: ButtonKind = 'main') =>
   windowDialog({ title, width: WIDTH + 56, gap: 12, keeper }, [
     richText('richTextDesc1', 'body', { width: WIDTH }),
@@ -63,7 +63,7 @@ export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, Co
   protected abstract get row(): BuildMapBuildRow | undefined;
   protected abstract costs(row: BuildMapBuildRow): readonly Cost[];
   protected abstract words(row: BuildMapBuildRow): string;
-  /** Carries it out. Returns false, and tells the player why, if it isn't possible. */
+  /** Builds, upgrades or removes the shop. Returns false, and tells the player why, if that isn't possible. */
   protected abstract act(): boolean;
   protected onDone(): void {
     this.context.fOnCb?.();

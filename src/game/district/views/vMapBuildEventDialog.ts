@@ -27,7 +27,9 @@ const coloured = (value: number): string => `<color=${value > 0 ? MORE : LESS}>$
 const changeStr = ({ name, des, param1, param2 }: BuildMapMarketRow): string =>
   `<color=#962e58>[${name}]</c>：${des.replace(/[nm]/g, (letter) => coloured(letter === 'n' ? param1 : param2))}`;
 
-/** The dialog for the marketing ideas of the day. A bought one has an effect until tomorrow, and 小盛 wears it as a costume. */
+/**
+ * The dialog for the marketing ideas of the day. A bought idea has an effect until tomorrow, and 小盛, who plans the district, wears a costume for it.
+ */
 export class vMapBuildEventDialog extends dialog<typeof prefab>() {
   private speaking!: Speaking;
 

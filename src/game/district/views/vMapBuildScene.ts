@@ -73,7 +73,7 @@ export class vMapBuildScene extends BuildScene {
     super.fillData();
     this.nodeRoot.addChild(this.neighbours, MAX_Z);
     const first = this.grounds.find(({ areaId }) => areaId === 1)!;
-    // A little lower, because the drawer covers a quarter of the screen.
+    // The view is centred a little below the middle of the ground, because the drawer covers a quarter of the screen.
     this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
     this.pointOutPresent();

@@ -11,7 +11,7 @@ import type prefab from './vPhoneMapEvent.prefab';
 import { SUPPLY, vPhoneMapEventHandle } from './vPhoneMapEventHandle';
 import { OVER_TIME, vPhoneMapEventNeedHandle } from './vPhoneMapEventNeedHandle';
 
-/** The phone app 新区助手: a list of all events, and the page of the one that is open. */
+/** The phone app 新区助手: a list of all events, and the details of the event that the player has opened. */
 export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
   bHandleIng = false;
   private readonly needHandleItems: vPhoneMapEventNeedHandle[] = [];

@@ -5,7 +5,7 @@ import { area, blueButton, bubble, column, group, image, mainButton, okButton, p
 const WIDTH = 280;
 const INNER = WIDTH - 24;
 
-/** The page of an event: its text, the answers, and the result. After an answer only the picture changes. */
+/** An event in detail: its text, the answers, and later the result, which also has its own picture. */
 export default bubble(
   'card',
   [

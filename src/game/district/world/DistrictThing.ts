@@ -16,11 +16,11 @@ export abstract class DistrictThing extends Placeable {
   ) {
     super(name, 0, parent);
   }
-  /** Number of the ground below it; 0 for none. */
+  /** Number of the ground on which the piece stands; 0 for none. */
   get areaId(): number {
     return this.area?.areaId ?? 0;
   }
-  /** Sets its size: cells on the ground, and height of the picture in map units. */
+  /** Sets the size of the piece: cells on the ground, and height of the picture in map units. */
   protected measure([columns, rows]: Cells, height: number): void {
     this.colLen = columns;
     this.rowLen = rows;

@@ -118,7 +118,7 @@ export class MapBuildArea extends BuildGround {
   }
 }
 
-/** Map units in front of the door, on the pavement. */
+/** Map units from a shop's door to the place in front of it to which the player is led. */
 const PAVEMENT = DOORSTEP / 2;
 /** Returns the way to the player's nearest open shop; without one, to 小盛, who plans the district. */
 function wayToOwnShop(): Point | undefined {

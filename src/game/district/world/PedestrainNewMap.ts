@@ -15,7 +15,7 @@ import { nextOf, randomFloat } from '@/zvframework/tools/random';
 import type { PedestrainNewMapRow } from '../rows';
 import { isQuarrelling, placeInFight, sideOf, watchFight } from './streetFight';
 
-/** Map units that visitors keep at most beside the middle of the pavement. */
+/** The most map units between a visitor and the middle of the pavement. */
 const SPREAD = 26;
 /** Times that a visitor walks the whole way before going home. */
 const ROUNDS = 2;

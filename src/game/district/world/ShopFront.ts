@@ -14,7 +14,7 @@ const SITE = 'game/mapBuild/build1/building';
 const fronts = ['', 'rich', 'bare', '', 'trouble', ''] as const;
 /** Distance of the sign from the upper right corner of the shop. */
 const SIGN = { right: 46, down: 150 } as const;
-/** Height of the remaining time over a site. Higher up it would lie under clock and purse. */
+/** Height above a building site at which its remaining time is shown. Any higher, clock and purse would cover the text. */
 const OVER_DOOR = 110;
 /** Opacity of a shop with the player behind it. */
 const SEE_THROUGH = 120;

@@ -3,7 +3,7 @@ import type { Point } from '@/engine/geometry';
 interface NotUse {
   /** Corners of the area, counted from the lower left corner of the first cell. */
   corners: readonly Point[];
-  /** The picture on it, and the position of its lower left corner. */
+  /** The picture of what covers the area, and the position of its lower left corner. */
   picture: string;
   at: Point;
 }

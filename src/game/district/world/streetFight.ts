@@ -4,9 +4,9 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Distance at which the fight begins. */
+/** Map units from the player to the fighters within which the fight begins. */
 const NEAR = 150;
-/** Distance of each fighter from the middle. */
+/** Map units from each fighter to the middle of the fight. */
 const APART = 46;
 
 const isFighter = (id: number): boolean => game.mgrMapEvent.fightNpcIds.includes(id);
