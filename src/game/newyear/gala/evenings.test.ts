@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { atShow, feastOf, toTheEnd, worth } from '../../../../test/galaShow';
 
 it.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'evening %i pays a player who answers exactly what it shows, and nothing to a silent one',
+  'on evening %i of the gala a player who answers gets exactly the rewards that are shown, and a silent one none',
   async (evening) => {
     const silent = await atShow(evening);
     const before = worth(silent);
