@@ -91,7 +91,7 @@ export class mgrHouseMoving extends GameManager {
   static bInExcution = false;
   private static bShowTaskTip = false;
   private static record: HouseMovingRecord;
-  /** The current job. The save keeps its offer until the job is over. */
+  /** The job that the player is doing. The save still holds it as an open offer, so that it isn't lost if the game is closed. */
   private static running: HouseMovingTask | null = null;
 
   static override onLoad(): void {
@@ -173,7 +173,7 @@ export class mgrHouseMoving extends GameManager {
     return game.mgrGameTimer.getHour() >= LATEST_HOUR;
   }
 
-  /** The hour of the next offer, rounded up; 0 for tomorrow. Before the end of the day it is rounded to half an hour. */
+  /** Hour of the next offer, rounded up to a full hour, or shortly before 21:00 to half an hour. 0: tomorrow. */
   private static get nextAt(): number {
     const { curTaskInfo: task, failSecretSignalTime } = mgrHouseMoving.record;
     const [since, mins] = task ? [task.endTime, task.nextTaskCd] : [failSecretSignalTime, mgrHouseMoving.secretSignalCd];
@@ -327,11 +327,11 @@ export class mgrHouseMoving extends GameManager {
   }
 
   static readonly freshShift: MovedLoad = { taskId: 0, ids: listOf(0), weights: listOf(0) };
-  /** Pays for a move that ended because the game was closed. The family stays on offer. */
+  /** Pays for a move that ended because the game was closed. The player can take the same job again. */
   static settleShift(load: MovedLoad): void {
     game.mgrDirector.openDialog('vHouseMovingOverDialog', { ...load, restNum: 0, bLeft: true });
   }
-  /** Keeps the family on offer. `hours`: hours from now at which the time of the offer starts again. */
+  /** Keeps offering this job. `hours`: hours from now at which the time limit of the offer begins anew. */
   static offerAgain(hours: number): void {
     const task = mgrHouseMoving.record.curTaskInfo;
     if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived) return;

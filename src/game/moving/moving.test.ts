@@ -55,12 +55,12 @@ describe('in the flats', () => {
     const { houseMovingController: controller, row } = scene();
     const [mine, his] = [PLAYER, HELPER].map((id) => controller!.getMoveItemWeight(id)) as [number, number];
     expect(mine + his).toBe(row.things.reduce((sum, [, weight]) => sum + weight, 0));
-    // In whole 元, like the bill.
+    // The wage is rounded to whole 元, as on the bill.
     expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     scene().settlement();
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
-    // In whole 元, like the bill.
+    // The wage is rounded to whole 元, as on the bill.
     expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     expect({ exp: manager().curExp, hour: Math.floor(play.game.mgrGameTimer.getHour()), sceneOpen: play.shows('vHouseMovingDialog') }).toEqual({
       exp: 200,
@@ -71,7 +71,7 @@ describe('in the flats', () => {
 
   it('the player walks to a tapped place, and stops at a wall', async () => {
     await arrive(play, 2);
-    // The camera has to stop moving as well.
+    // Waits until the camera stands still, or the tapped point would move.
     await play.live({ seconds: 3 });
     const { x, y } = role().node;
     await play.tap(role().node.parent!.toWorld({ x: x - 120, y: y - 20 }));
@@ -236,7 +236,7 @@ describe('offers of moves', () => {
     expect(manager().isOffered()).toBe(bTonight);
   });
 
-  it('come again if a save has lost the time of the last one', async () => {
+  it('come again if a save has lost the time of the last offer', async () => {
     await begin();
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
@@ -284,7 +284,7 @@ describe('offers of moves', () => {
   });
 });
 
-it('moving a friend pays nothing, raises her favour, and can be broken off and begun again', async () => {
+it('helping a friend move pays nothing, makes her like the player more, and can be broken off and begun again', async () => {
   await begin();
   const before = play.gold;
   const { GameProxy, mgrPlot } = play.game;

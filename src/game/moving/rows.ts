@@ -11,7 +11,7 @@ export interface HouseMovingTaskRow {
   secretSignal: string;
   /** The story at the door; 0 for the usual one. */
   storyId: number;
-  /** 1 to 5. Only the first floor needs no stairs. */
+  /** The family's floor, 1 to 5. Only the first floor needs no stairs. */
   floor: number;
   /** Wallpaper and floor of the flat: pictures of `game/moving`. */
   prefabName: string;
@@ -100,7 +100,7 @@ export interface HouseMovingBaseConfigRow {
   id: number;
   /** Lines shown on the way to the family. */
   loadingTips: string[];
-  /** `neighbours`: lines of neighbours behind their doors. `riders`: of those in the lift. */
+  /** `neighbours`: lines of neighbours behind their doors. `riders`: lines of neighbours in the lift. */
   neighbours: string[];
   riders: string[];
   /** Greetings of families that move for a second time. */

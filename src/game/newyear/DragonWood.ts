@@ -19,7 +19,9 @@ const LION = 6;
 
 /** The wood for the festival's dragon: earning it, handing it in, and the rewards for it. */
 export class DragonWood extends TownProgress {
-  /** Milliseconds at which the last delivery counted for the town. The pauses after it are in seconds. */
+  /**
+   * `last…SubmitTime`: milliseconds at which a large and an ordinary delivery last counted for the town. `…Cd`: seconds until the next one counts.
+   */
   static lastLargeSubmitTime = 0;
   static lastNormalSubmitTime = 0;
   static readonly largeSubmitCd = 60;

@@ -23,7 +23,7 @@ const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
   [Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 1000],
 ];
 
-/** Returns this year's date in milliseconds. */
+/** Returns a moment of this year's festival in milliseconds. */
 export const dateOf = ([day, hour]: FeastDate): number => feastMoment('newYear', day, hour);
 /** Returns the server's time in milliseconds, or 0 if no time server has answered yet. */
 export function serverNow(): number {
@@ -89,7 +89,7 @@ export class NewYear extends GameManager {
   static isStreetOpen(): boolean {
     return game.mgrNewYear2024.isOpen() && game.mgrPlot.isTaskFinished(FIRST_TASK);
   }
-  /** Closes a page of the street when the festival ends, and tells the player. */
+  /** Closes a dialog of the street when the festival ends, and tells the player. */
   static leaveWithStreet(page: DialogBase): void {
     page.leaveAfter(() => game.mgrNewYear2024.isOpen(), '新年街锁门了。没领的礼，明早送到');
   }

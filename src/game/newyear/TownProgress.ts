@@ -7,10 +7,10 @@ import { slot } from '@/zvframework/slot';
 import { DayTasks } from './DayTasks';
 import type { Year2024ServerProgressRewardRow } from './rows';
 
-/** The town's common counter. */
+/** Ids of the counter on the server: the wood that all players together have handed in. */
 export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
-/** The rank list of the players' deliveries. */
+/** Id of the rank list on the server: the players by the wood that they have handed in. */
 export const BOARD = '3';
 /** Number of players from the top of the board who appear in the street. */
 const IN_STREET = 20;

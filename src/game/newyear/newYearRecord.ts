@@ -42,7 +42,7 @@ export interface NewYearRecord {
   fireworksInCloudPassTime: number;
   fireworksInCloudState: number;
   fireworksEggBigRewardCount: number;
-  /** Boxes that have fallen down and not been taken. */
+  /** Places of boxes that secret orders of fireworks have dropped and the player hasn't taken. */
   fireworksEggBoxes: Point[];
   /** Evenings whose show has begun. Each plays once. */
   playedTimeInfo: Record<number, boolean>;

@@ -106,7 +106,7 @@ it('collected gifts stay while the time is unknown, or when the clock is set bac
   expect({ gold: play.gold, bellyOf: bellyOf(play), tip: play.tips.at(-1) }).toEqual({ gold, bellyOf: eaten, tip: '领取失败,请检查网络后重试！' });
 });
 
-it('raising the level in the middle neither removes collected gifts nor gives them twice', async () => {
+it("raising the lantern's level while it collects neither removes gifts nor gives them twice", async () => {
   const play = await withDragon();
   goBy(play, 4);
   const before = bellyOf(play)[GOLD]!;
@@ -141,7 +141,7 @@ it.each([
   { lanterns: 0, time: true, says: '没有祈愿花灯了！' },
   { lanterns: 1, time: false, says: '祈愿失败!请检查网络后重试！' },
   { lanterns: 1, time: true, says: '' },
-])('a wish with $lanterns lanterns, and the time known: $time', async ({ lanterns, time, says }) => {
+])('a wish needs a lantern and a known time: $lanterns lanterns, time known $time', async ({ lanterns, time, says }) => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrGameTimer } = play.game;
   mgrBag.addItemAmount(LANTERN, lanterns, '');

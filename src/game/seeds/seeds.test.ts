@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 
 const [CABBAGE, RADISH] = [cropOf('白菜').itemId, cropOf('萝卜').itemId];
 
-it('crops become seeds only when the drum turns, once, even if the player closes it meanwhile', async () => {
+it('the drum turns crops into seeds once, even if its dialog is closed meanwhile', async () => {
   const play = await newGame({ slot: 1, day: 118, hour: 10 });
   const { mgrBag } = play.game;
   const has = (itemId: number): number => mgrBag.getItemAmount(itemId);

@@ -9,7 +9,7 @@ interface TurnTableRecord {
   /** Points paid for turns whose prize is still to come. */
   staked: number;
   ads: DayCount;
-  /** Known parts won in a row since the last new one. */
+  /** Parts won in a row that the player already had. */
   repeatFragmentCount: number;
 }
 
@@ -127,7 +127,7 @@ export class mgrTurnTable extends GameManager {
   static getRepeatFragmentCount(): number {
     return Math.min(MAX_REPEATS, mgrTurnTable.record.repeatFragmentCount);
   }
-  /** Returns the number of known parts after which the next one is new; 0 if nothing is left to collect. */
+  /** Returns after how many parts that the player already had the next one is new; 0 if nothing is left to collect. */
   static getNeedRepeatFragmentCount(): number {
     return mgrTurnTable.getCurRewardId() ? MAX_REPEATS : 0;
   }

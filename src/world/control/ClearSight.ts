@@ -28,11 +28,11 @@ const POST = 22;
 /** The area around the player in which people they can talk to must stay visible. */
 const NEAR = { width: 700, height: 500 } as const;
 
-/** Whether it is a tree, whose crown can hide a whole person. */
+/** Whether the actor is a tree, whose crown can hide a whole person. */
 export const isTree = ({ name }: Pick<Actor, 'name'>): boolean => /^(Interactive)?Tree/.test(name);
 const isScenery = (actor: Actor): boolean => (actor instanceof Decorate && actor.height > LOW) || isTree(actor);
 const isPost = ({ name }: Actor): boolean => name === 'Lamp';
-/** Whether it is a person, an animal, a cart or a car. */
+/** Whether the actor is a person, an animal, a cart or a car. */
 const isInStreet = (actor: Actor): boolean => Boolean(actor.resNode?.spine ?? figureOf(actor.name) ?? actor.onRoad);
 
 const over = ({ x, y }: Readonly<Point>, part: Readonly<Rect>, wider = 0): Rect => ({

@@ -65,7 +65,7 @@ export class ComRocker extends Component {
     this.bar.setPosition(start.x + this.direction.x * reach, start.y + this.direction.y * reach);
     this.tell(this.direction, reach / most);
   }
-  /** `progress`: how far the stick is pushed, 0–1. */
+  /** Sends the direction. `progress`: how far the stick is pushed, 0–1. */
   protected tell(direction: Point, _progress: number): void {
     MsgHandler.sendMsg(this.msgMove as MessageWith<Point>, direction);
   }

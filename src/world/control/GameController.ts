@@ -90,7 +90,7 @@ export class GameController extends WorldView implements World {
   brother: Actor | null = null;
   manorAreas: Actor | null = null;
   allMapBuildAreas: Actor[] = [];
-  /** Cattle, sheep and chickens, in the order in which they came. Pigs are kept by their numbers. */
+  /** Cattle, sheep and chickens, in the order in which they came. Pigs are in `allPig`, by their numbers. */
   allCattles: Actor[] = [];
   allPig: Record<number, Actor> = {};
 
@@ -305,8 +305,8 @@ export class GameController extends WorldView implements World {
   // ——— each frame
 
   /**
-   * Calls a function regularly, every `every` seconds. Returns a function that stops it, for callers that end before the world does. `bSeen`: only
-   * while the town can be seen; a call that has become due meanwhile follows as soon as it is.
+   * Calls a function every `every` seconds. Returns a function that stops it, for callers that end before the world does. `bSeen`: calls only while
+   * the town can be seen. A call that was due before follows as soon as the town is seen again.
    */
   registerCallback(call: (elapsed: number) => void, every = 0, bSeen = false): () => void {
     const uuid = this._callbackUuid++;
@@ -506,7 +506,7 @@ export class GameController extends WorldView implements World {
     const isMeant = (actor: Actor) => actor.opacity > 0 && this.callsInPassing(actor) && this.hasWord(actor) && far(actor) < PASSING;
     return this.actorsIn(around(point, 2 * PASSING, 2 * PASSING), isMeant).sort((a, b) => far(a) - far(b))[0];
   }
-  /** Lets the player turn to this person, and go on afterwards. */
+  /** Lets the player talk to this person, and go on to their goal afterwards. */
   private hearOnTheWay(somebody: Actor): Point | null {
     const { goalBehindDoor, target } = this.role!;
     return this.goUpTo(somebody, goalBehindDoor ?? target);
@@ -611,7 +611,7 @@ export class GameController extends WorldView implements World {
     this.host = host;
     const bDeed = trips.deedWith(actor) !== undefined;
     this.after(bDeed ? 0 : GREETING, () => {
-      // The player has already pressed the button, and the thing has changed hands.
+      // If the player has already handed the thing over with the button, there is nothing left to do.
       if (bDeed && !trips.deedWith(actor)) return;
       // If the player was sent to the same person again, only the last greeting counts.
       if (this.host !== host || role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;

@@ -93,7 +93,7 @@ export function minibus(): Van {
   node.play('idle');
   return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };
 }
-/** Returns the van that was shown on the way, with its passengers. */
+/** Returns a van with the picture that was shown during the ride, passengers included. */
 export function vanOfRide(path: string): Van {
   const node = new Node();
   const body = node.addChild(picture(path));

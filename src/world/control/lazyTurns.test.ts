@@ -9,7 +9,7 @@ class Somebody extends Actor {
   }
 }
 
-// Updating all of them in one frame would make the game stutter three times a second.
+// Updating all actors out of sight in one frame would make the game stutter three times a second.
 it.each([60, 10])('actors out of sight get equally many turns, spread over the frames, at %i frames a second', async (frames) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});

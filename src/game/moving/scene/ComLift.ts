@@ -72,7 +72,7 @@ export class ComLift extends Component {
     const shown = String(floor);
     if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
     if (this.arrow.string !== way) this.arrow.string = way;
-    // The button enters the lift if it is here, and calls it otherwise.
+    // Beside the lift the player sees a button to get in if the lift is on this floor, and otherwise a button to call it.
     const bFree = this.bNear && !this.bInLift;
     const bHere = this.comLiftController.isHere();
     this.enter?.follow(this.node, bFree && bHere);

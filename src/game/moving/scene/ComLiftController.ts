@@ -134,7 +134,7 @@ export class ComLiftController extends Component {
     this.curChangeFloorPassTime = 0;
     this.FSM.setNextState(state);
   }
-  /** Goes to the floor from which the lift was called, or opens if it is there. */
+  /** Sends the lift to the floor from which it was called, or opens its doors if it is there already. */
   private answer(): void {
     if (this.curFloor !== this.floor) this.leave(this.curFloor > this.floor ? this.ST_DOWN : this.ST_UP);
     else this.open();

@@ -7,7 +7,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { HouseMovingController } from './HouseMovingController';
 import { FloorLight, watchRole } from './lights';
 
-/** The story for doors without one of their own. */
+/** Story that is played at the door if the family's row names none. */
 const USUAL_QUESTION = 1;
 
 /** The doorbell, and the light at the door that leads inside after the right password. */
@@ -47,7 +47,7 @@ export class HouseMovingDoorbell extends FloorLight {
     this.startAnim();
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');
   }
-  /** Leads inside, unless the player is carrying pieces out of the flat. */
+  /** Leads the player into the house, unless they are carrying pieces out of the flat. */
   protected enter(): boolean {
     if (!this.controller?.bCodeSuccess || this.controller.houseMovingRoleController?.isHaveItem()) return false;
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');

@@ -60,7 +60,7 @@ export class HouseMovingItem extends Component {
   get itemType(): number {
     return this.row.type;
   }
-  /** Whether it has to be taken apart first. */
+  /** Whether the piece has to be taken apart before it can be carried. */
   get bApart(): boolean {
     return this.itemType === TYPE.detachable && !!this.row.packageItem;
   }

@@ -117,7 +117,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.stopMove();
     const { left, right } = endsOfWell(this.controller.panel.floor);
     const { x, y } = this.moveDir;
-    // The stairs lead down to the right, so both right and down on the stick go down.
+    // The stairs lead down to the right, so both right and down on the joystick lead down.
     const along = Math.abs(x) > 0.3 ? x : x - y;
     const pace = this.bRun ? Math.sign(along) * Math.min(1, Math.abs(along) * 1.4) * this.level.speed : 0;
     const to = Math.max(left, Math.min(right, this.node.x + pace * dt));

@@ -53,7 +53,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     return bLeft ? Math.min(1, sum(weights) / sum(things.map(([, weight]) => weight))) : 1;
   }
 
-  /** Shows all wages. Returns that of the player. */
+  /** Shows the wages of all movers. Returns the player's wage. */
   private share(reward: number): number {
     const { defaultDivide } = game.mgrHouseMoving;
     const { ids, weights, restNum } = this.context;

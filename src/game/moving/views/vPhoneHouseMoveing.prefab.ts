@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, pale, picture, plainButton, row, say, text } from '@/kit/words';
 
 const levels = ['carton1', 'chair', 'sofa', 'piano'] as const;
-/** A level of experience, with a typical piece. */
+/** A level of experience: a star, and the picture of a typical thing to carry. */
 const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   area({ width: 42, height: 52 }, [
     pale(icon('star', 24, { x: 0, y: 14 })),
@@ -28,7 +28,7 @@ const other = <const N extends 2 | 3>(n: N) =>
     group(`spriteWait${n}`, say('等人', 'note'), { x: 0, y: 5, hidden: true }),
     group(`spriteGet${n}`, icon('check-mark-button', 20), { x: 18, y: -14, hidden: true }),
   ]);
-/** A piece that grows downwards. */
+/** Puts the anchor at the upper edge, so that the content grows downwards. */
 const hanging = (inner: AnyPiece): Piece => piece(() => inner.build().setAnchorPoint(0.5, 1));
 const fact = <const F extends string>(says: string, field: F) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
 

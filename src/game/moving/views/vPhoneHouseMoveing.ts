@@ -48,7 +48,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = mgrHouseMoving.isOffered();
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    // A job that others have taken stays on the card until the next offer.
+    // A job that others have taken stays visible until the next offer.
     if (task && !mgrHouseMoving.isLate()) {
       this.nodeTaskCard.active = true;
       this.nodeVan.active = false;

@@ -58,7 +58,7 @@ export class PoolLantern extends Component {
     tween(own.normal).by(1, { y: 8 }, ease.sineInOut).by(1, { y: -8 }, ease.sineInOut).repeat().start();
     tween(own.select1).to(1, { scale: 1.03 }, ease.sineInOut).to(1, { scale: 0.97 }, ease.sineInOut).repeat().start();
   }
-  /** `bEmpty`: nothing is left to win. `chance`: 0–1, but it may be higher. */
+  /** `bEmpty`: nothing is left to win. `chance`: 0–1; a higher value is shown as 100 %. */
   show(bSelected: boolean, bEmpty: boolean, chance: number): void {
     this.parts.select1.active = bSelected;
     this.parts.select2.active = bSelected;

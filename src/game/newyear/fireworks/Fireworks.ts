@@ -9,7 +9,10 @@ import { registerLights } from './registerLights';
 
 /** States of the cloud over the square. Enough fireworks make it sneeze, and red packets fall. */
 export const CLOUD = { gathers: 0, sneezes: 1, rests: 2 } as const;
-/** Seconds between two fireworks of other players, and after which a player who never arrived no longer counts. */
+/**
+ * `between`: seconds between two fireworks of other players. `atMost`: seconds after which the next one may come even if the last player never
+ * arrived.
+ */
 const OTHERS = { between: 20, atMost: 60 } as const;
 
 /** A thing for sale and its price. */
@@ -157,7 +160,7 @@ export class Fireworks extends RedPackets {
     game.mgrNewYear2024.saveRecord();
   }
 
-  /** Remembers a box that has fallen down. It stays until the player takes it, even on later days. */
+  /** Saves the place of a box that a secret order has dropped. It lies there until the player takes it, even on later days. */
   static addFireworksEggBox({ x, y }: Readonly<Point>): void {
     game.mgrNewYear2024.record.fireworksEggBoxes.push({ x, y });
     game.mgrNewYear2024.saveRecord();

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { WINGS } from './boards';
 import type { year2024Performer } from './year2024Performer';
 
-/** Greatest width of one half. Performers who are farther apart wear a separate half each. */
+/** Greatest width of one half of the costume. Performers who are farther apart wear a separate half each. */
 const HALF = 214;
 /** Overlap of the two halves. */
 const SEAM = 16;

@@ -14,7 +14,7 @@ export interface Behavior {
 /** Behaviours that begin together. */
 export interface BehaviorGroup {
   behaviors: Behavior[];
-  /** Seconds of pause when all of them are done. */
+  /** Seconds of pause after the last behaviour of the group. */
   duration: number;
 }
 

@@ -1,4 +1,4 @@
-/** Scale of the performers on the screen. Distances on the stage are in their own units. */
+/** Scale of the stage on the screen: design units for one stage unit. */
 export const SCALE = 0.66;
 
 /** Places on the stage. Performers without a task wait at the first. */

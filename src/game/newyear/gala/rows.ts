@@ -25,7 +25,7 @@ export interface Year2024GalaBehaviorRow {
   cmdName: '幕布收起' | '幕布盖下' | '选项互动' | '连续点击' | '设置位置' | '移动位置' | '播放气泡' | '播放动作' | '选项回复';
   /** Arguments of the command; lists in them are separated by `,`. */
   cmdContent: readonly string[];
-  /** Seconds of pause after it. */
+  /** Seconds of pause after the behaviour. */
   duration: number;
   crowd?: Crowd;
   /** Words that someone in the audience calls. */

@@ -13,7 +13,7 @@ import type { Behavior } from './Show';
 const PAO = { x: 90, y: 290 } as const;
 /** Limits of the speech bubble: the curtain at the side, and the beam above. */
 const [CURTAIN, ROOF] = [520, 430];
-/** Performers to the right of this look to the left, the others to the right. */
+/** Place on the stage. After a walk, performers to the right of it look to the left, and the others to the right. */
 const MIDDLE = 25;
 
 /** A performer on the stage. All movements run on the time of the show and pause with it. */

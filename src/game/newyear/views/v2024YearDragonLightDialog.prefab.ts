@@ -11,7 +11,7 @@ const shape = <const N extends string>(field: N, size: number, x: number, y: num
 export default area({ width: 1024, height: 576 }, [
   picture('game/newyear/street', here),
   picture('game/wishes/trestle', { x: -250, y: -176 }),
-  // Head and tail belong to the belly: the view moves them apart as it grows.
+  // Head and tail belong to the belly: the view moves them apart as the belly grows.
   group('nodeTail', picture('game/wishes/tail'), { x: -430, y: -20 }),
   group(
     'nodeBelly',

@@ -31,7 +31,7 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     this.closeDialog();
     game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: TO_STAGE });
   }
-  /** Only the button's own animation reacts. */
+  /** Does nothing: a tap only plays the button's own animation. */
   onTouchButtonLion(): void {}
   onTouchButtonTip(): void {
     this.clickTip();

@@ -33,7 +33,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
   spot('nodePathPoints', { x: 0, y: 0 }),
   group('nodeYear2024MuBu', picture('game/gala/curtain'), { x: 0, y: BEAM }),
   picture('game/gala/sides', { x: 0, y: 203 }),
-  // Speech bubbles are drawn in front of it, and the curtain behind it.
+  // The front of the stage. Speech bubbles are drawn in front of it, and the curtain behind it.
   group('nodeFront', picture('game/gala/front'), FRONT),
   group(
     'nodeCountdown',

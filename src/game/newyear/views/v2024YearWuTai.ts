@@ -127,7 +127,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
           burst.active = false;
         });
     }
-    // The script may already have moved the curtain by then.
+    // Opens the curtain after the fireworks, unless the script is already moving it.
     this.move(all.call(() => this.moves.has(this.nodeYear2024MuBu) || this.moveMuBu(0)));
   }
 

@@ -35,7 +35,7 @@ const ARM = 50;
 const HURRY = 200;
 /** Speed in map units per second above which the figure runs. */
 const RUNS = 100;
-/** Chance that each failed draw adds to launching a firework, 0–1. */
+/** Added to the chance that the figure launches a firework, 0–1, each time it doesn't launch one. */
 const FIREWORK_CHANCE_STEP = 0.2;
 /** Stories with which the player begins a talk with another player. */
 const TALKS = [152_885, 152_886, 152_887, 152_888, 152_889, 152_890];

@@ -14,7 +14,7 @@ const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const ROCKS = 2;
 const SECRET = '里头是谁，出来才知道。';
 
-/** Turns crops into seeds in a drum. They stay in the bag until the drum turns. */
+/** Turns crops into seeds in a drum. The crops stay in the bag until the drum turns. */
 export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
   selectItemId = 0;
   curAmount = 0;

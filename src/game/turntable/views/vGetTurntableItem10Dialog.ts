@@ -11,7 +11,7 @@ import { MINUTES, type Prize, REASONS, REWARD, takePrize } from '../prizes';
 import type prefab from './vGetTurntableItem10Dialog.prefab';
 
 const { fragment, fifty, twenty, sausage, nothing } = REWARD;
-/** From these the other nine prizes are drawn. The first is the one at which the wheel stopped. */
+/** Rewards from which the second to tenth prize are drawn. The first prize is the one at which the wheel stopped. */
 const others = [fragment, fifty, twenty, twenty, sausage, sausage, sausage, nothing, nothing, nothing, nothing, nothing];
 const [COUNT, COLUMNS] = [10, 5] as const;
 const CELL = { width: 112, height: 116 } as const;

@@ -40,7 +40,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
   private readonly FSM = new SFSM();
   private wheel!: Wheel;
   private bInTouch = false;
-  /** Whether the running turn was paid as ten. The switch may have changed since. */
+  /** Whether the player has paid for ten turns at once. The switch for that may have changed since. */
   private bTen = false;
   private rewardId = 0;
   private bAdStatic = false;
