@@ -9,13 +9,13 @@ export interface AnimationClip {
   duration: number;
   loop?: boolean;
   nodes?: Record<string, Partial<Record<ClipProperty, Key[]>>>;
-  /** Pictures that a sprite shows, each from a time on. */
+  /** Pictures of each sprite, by its path. A picture shows from its `time` on, in seconds. */
   pictures?: Record<string, [time: number, picture: string][]>;
 }
 
 export const nodeBelow = (root: Node, path: string): Node | null => (path === '' ? root : root.getChildByPath(path));
 
-/** Returns a function that sets the nodes as the clip has them at a time. */
+/** Returns a function that sets the nodes to the clip's values at a given time. */
 export function poser({ nodes = {}, duration }: AnimationClip, root: Node): (time: number) => void {
   const moves = Object.entries(nodes).flatMap(([path, tracks]) => {
     const node = nodeBelow(root, path);

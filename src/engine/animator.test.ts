@@ -24,7 +24,7 @@ const slide: AnimationClip = {
   },
 };
 
-it("reports each event of a clip, and ends one that doesn't exist", () => {
+it("reports each event of a clip, and ends a clip that doesn't exist", () => {
   const node = engine.canvas.addChild(new Node());
   const lid = node.addChild(new Node('body')).addChild(new Node('lid'));
   const animator = node.addComponent(Animator).add('slide', slide).add('turn', { duration: 0.2, loop: true });
@@ -71,7 +71,7 @@ const sparks: ParticleData = {
   alpha: [1, 0],
 };
 
-it('removes what plays once when the last spark is gone, and can restart it before', () => {
+it('removes the node of an effect after its last spark, unless the effect was restarted before', () => {
   const node = engine.canvas.addChild(new Node());
   const system = node.addComponent(ParticleSystem);
   system.autoRemoveOnFinish = true;

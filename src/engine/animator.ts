@@ -24,7 +24,7 @@ export class Animator extends Component {
   private move: (time: number) => void = () => {};
   private sprites: { sprite: Sprite; keys: [time: number, picture: string][] }[] = [];
 
-  /** Adds a clip. The first one plays when no name is given. */
+  /** Adds a clip. `play()` without a name plays the clip that was added first. */
   add(name: string, clip: AnimationClip): this {
     this.clips.set(name, clip);
     this.defaultClip ||= name;
@@ -83,7 +83,7 @@ export class Animator extends Component {
     this.frames.clear();
   }
 
-  /** Moves the clip on. While the node is in the scene, each frame does this. */
+  /** Moves the clip on by `dt` seconds. Called in each frame while the node is in the scene. */
   advance(dt: number): void {
     const { current } = this;
     if (!current || current.paused || this.speed <= 0) return;

@@ -1,6 +1,6 @@
 import { type Columns, fromColumns, toColumns } from './columns';
 
-/** File with the version of all assets together: its text changes when any of them does. */
+/** Name of a small file whose text changes whenever any asset changes. */
 export const VERSION = 'version.txt';
 
 /** All assets. Paths are those that the game uses: `2d/ui/_common/money`. */
@@ -32,7 +32,7 @@ export interface PictureEntry {
   sheet: string;
   /** Place in the sheet, in pixels: x, y, width, height. */
   at: [number, number, number, number];
-  /** Size before the empty border was cut off. Rules and layouts use this one. */
+  /** Size before the empty border was cut off. The rules of the game and layouts use this size. */
   size: [number, number];
   /** Upper left corner of the drawn part inside `size`; missing when nothing was cut off. */
   offset?: [number, number];
@@ -40,11 +40,14 @@ export interface PictureEntry {
   slice?: [number, number, number, number];
   /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room in layouts. */
   bleed?: [number, number, number, number];
-  /** In the file, `at` may hold only the part that differs from this picture of the same folder. `x`, `y`: its place there. */
+  /**
+   * Set in the file if `at` holds only the part in which this picture differs from `of`, a picture in the same folder. `x`, `y`: place of that part
+   * in the picture.
+   */
   variant?: [of: string, x: number, y: number];
 }
 
-/** The content of `assets.json`. Everything waits for this file, so it repeats nothing. */
+/** The content of `assets.json`. The whole game waits for this file, so nothing is stored in it twice. */
 export interface PackedManifest {
   files: Columns;
   sheets: Columns;
@@ -55,7 +58,7 @@ export interface PackedManifest {
 type File = AssetManifest['files'][string];
 type Sheet = AssetManifest['sheets'][string];
 interface PackedPicture extends Omit<PictureEntry, 'at' | 'size'> {
-  /** Characters that its path has in common with the path before it; `path` is the rest. */
+  /** Number of characters at the start of the path that are the same as in the picture before. `path` is the rest. */
   like: number;
   path: string;
   left: number;

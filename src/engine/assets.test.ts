@@ -55,7 +55,7 @@ it('keeps a sheet while one of its pictures is held, was loaded ahead, or is loa
   expect(log.at(-1)).toBe('release icons');
 });
 
-// A list cell can pass its picture on after it has released it itself.
+// A list cell can hand its picture to another node after it has released the picture itself.
 it('keeps a sheet whose picture is held again after it had been released', async () => {
   const apple = (await load('apple')).addRef();
   apple.decRef();
@@ -74,7 +74,7 @@ it('loads a sheet anew if it was dropped before one of its pictures is held agai
   expect(cached('banana')).toBe(null);
 });
 
-it('has one frame for each picture, even if it was taken from the sheet while it was loading', async () => {
+it('has one frame for each picture, even if the frame is taken from the sheet while the picture is loading', async () => {
   const cherry = (await load('cherry')).addRef();
   const loading = load('apple');
   const apple = cached('apple')!.addRef();
@@ -83,7 +83,7 @@ it('has one frame for each picture, even if it was taken from the sheet while it
   expect(log).toEqual(['load icons', 'load icons']);
 });
 
-it('releases an asset that nobody wants any more when it arrives', async () => {
+it('releases an asset that is no longer wanted when it arrives', async () => {
   await new Promise<void>((done) =>
     assets.load(
       'apple',

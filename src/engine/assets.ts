@@ -43,9 +43,12 @@ export class Asset<T = unknown> {
 
 /** A picture inside a sheet. Width and height are design units, before the empty border was cut off. */
 export class SpriteFrame extends Asset<PictureEntry> {
-  /** Whether the picture was only taken from a loaded sheet. Then it keeps the sheet loaded only while it is held itself. */
+  /**
+   * Whether `cached` made this picture from a loaded sheet, without a request to load it. It then keeps the sheet loaded only while it has
+   * references.
+   */
   casual = false;
-  /** Keeps the sheet, even if the picture had been released and is held again. */
+  /** Also keeps the sheet loaded, because a released picture can be held again. */
   override addRef(): this {
     assets.holdSheet(this);
     return super.addRef();
@@ -75,7 +78,7 @@ export interface Layer {
   x: number;
   y: number;
 }
-/** Loads sheets for the renderer. Headless there is none, and pictures are ready at once. */
+/** Loads sheets for the renderer. Without a screen there is no loader, and pictures are ready at once. */
 export interface SheetLoader {
   /** Returns the size in pixels. */
   load(sheet: string, url: string): Promise<{ width: number; height: number }>;
@@ -173,7 +176,7 @@ export class AssetLoader {
     return undefined;
   }
 
-  /** Shows a composition of other pictures in place of a picture. `name` tells its compositions apart; without it the original is shown again. */
+  /** Shows a composition of other pictures in place of the picture at `path`. `name`: name of the composition; '' shows the original again. */
   repaint(path: string, name = '', layers: readonly Layer[] = []): void {
     if (!name) {
       this.instead.delete(path);
@@ -228,7 +231,7 @@ export class AssetLoader {
     if (!running) {
       running = this.make(path, kind)
         .then((loaded) => {
-          // `cached` may have made a frame meanwhile. Each picture must have only one, because they count its references.
+          // `cached` may have made a frame meanwhile. Each picture must have only one frame, because the frame counts the references to it.
           const asset = this.cache.get(key) ?? loaded;
           if (asset instanceof SpriteFrame) asset.casual = false;
           this.keep(key, asset);
@@ -322,7 +325,7 @@ export class AssetLoader {
     }
   }
 
-  /** A figure with the same skeleton as another one has only its own look in its file. */
+  /** Adds the shared skeleton to a figure whose file contains only its own look. */
   private async figure(data: SkeletonData | SkeletonLook): Promise<SkeletonData> {
     if (!('rig' in data)) return data;
     const rig = await this.fetch(data.rig, ASSET.skeleton);

@@ -4,8 +4,8 @@ import type { Point, Rect } from './geometry';
 import type { Node } from './node';
 
 /**
- * Shows a place of `content` in the middle of the screen: the position of the camera's node, in the content's own space. It moves and scales the
- * content itself, so touches and places on the screen are right without asking the camera.
+ * Keeps its node in the middle of the screen. The node's position is a point of `content`, and the camera moves and scales `content` around it. So
+ * touches and places on the screen are right without asking the camera.
  */
 export class Camera extends Component {
   /** The part of the content that may be seen. If it is smaller than the screen, it stands in the middle. */

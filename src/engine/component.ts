@@ -4,7 +4,7 @@ import type { Node } from './node';
 export abstract class Component {
   node!: Node;
   private _enabled = true;
-  /** Only the life cycle writes these. */
+  /** State of the component. Only `Node` and `life` may change these three fields. */
   _loaded = false;
   _started = false;
   _running = false;
@@ -20,7 +20,10 @@ export abstract class Component {
   onDisable?(): void;
   /** Called only if the component has been loaded. */
   onDestroy?(): void;
-  /** Called when the node becomes part of a moving actor. Parts that must lie on the moving node pass over to the node `by`. */
+  /**
+   * Called when this node becomes a part of the moving actor `by`. A component that must lie on the node that moves, such as a body, passes itself on
+   * to `by`.
+   */
   onTakenIn?(by: Node): void;
   /** Called at the end of every component, even if it never came into the scene, to give back the assets that it holds. */
   release?(): void;

@@ -24,7 +24,7 @@ export class Curve {
     const { times, values } = this;
     const last = keys.length - 1;
     const rise = keys.map((_, i) => (i < last ? (values[i + 1]! - values[i]!) / Math.max(1e-6, times[i + 1]! - times[i]!) : 0));
-    // A round that ends as it began goes on without a halt.
+    // A curve that ends with its first value is a loop: its end passes into its start without a halt.
     const round = last > 0 && values[0] === values[last] && times[0] === 0 && times[last]! >= duration - 1e-6;
     this.slopes = keys.map((_, i) => {
       const before = i > 0 ? rise[i - 1]! : round ? rise[last - 1]! : 0;

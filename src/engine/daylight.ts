@@ -3,7 +3,7 @@ import { CHANGED } from './node';
 
 /**
  * Gives all pictures and figures under its node the colour of the hour. Pictures with the material "light" or "add" keep their own colours, and
- * figures take a part of it (`PartVisual.shade`). Texts and drawings stay as they are.
+ * figures take only a part of the hour's colour (`PartVisual.shade`). Texts and drawings stay as they are.
  */
 export class Daylight extends Component {
   private _color = 0xffffff;

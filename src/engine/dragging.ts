@@ -15,9 +15,9 @@ const STOPPABLE_SPEED = 60;
 export class Dragging extends Component {
   horizontal = false;
   vertical = true;
-  /** Called with the way since the last call, to the right and up. */
+  /** Called with the distance since the last call, in design units to the right and up. */
   fOnDrag: (dx: number, dy: number) => void = () => {};
-  /** Called when the finger is lifted, with its speed in units per second. */
+  /** Called when the finger is lifted, with its speed in design units per second. */
   fOnDrop: (speedX: number, speedY: number) => void = () => {};
   /** Called when a finger comes down: stops the gliding content, and returns its speed. */
   fOnHold: () => number = () => 0;

@@ -40,8 +40,8 @@ export const ease = {
   elasticIn,
   elasticOut: out(elasticIn),
   bounceOut,
-  /** Slow at first, by a rate above 1. */
+  /** Slow at first. `rate`: above 1; the higher, the slower the start. */
   in: power,
-  /** Slow at the end, by a rate above 1. */
+  /** Slow at the end. `rate`: above 1; the higher, the slower the end. */
   out: (rate: number) => out(power(rate)),
 } satisfies Record<string, Easing | ((rate: number) => Easing)>;

@@ -47,7 +47,7 @@ export class Emitter {
     this.emitPhase(type, undefined, payload);
   }
 
-  /** Calls only the listeners that capture, only those that don't, or all if `capture` is undefined. */
+  /** Calls a part of the listeners. `capture`: true for those that capture, false for the others, undefined for all. */
   emitPhase(type: string, capture: boolean | undefined, payload: unknown[]): void {
     const listeners = this.listeners?.get(type);
     if (!listeners) return;

@@ -26,7 +26,7 @@ export const FRAME = {
   keyUp: 'key-up',
 } as const;
 
-/** Work that takes longer than a frame. `meanwhile`: moves what may move until it is done. */
+/** Work that takes longer than a frame. `meanwhile`: called in each frame until the work is done, to move a loading screen. */
 interface Work {
   pieces: Iterator<unknown>;
   meanwhile(dt: number): void;
@@ -52,7 +52,7 @@ class Engine extends Emitter {
   dot = 1;
   /** Seconds of engine time since the start. */
   time = 0;
-  /** Off while a script lets time pass and nobody looks. Texts are then laid out only when they are read, and all else moves in larger steps. */
+  /** False while a script lets time pass without showing it. Texts are then laid out only when they are read, and all else moves in larger steps. */
   bWatched = true;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   private readonly works: Work[] = [];

@@ -8,7 +8,7 @@ export interface Rub {
 }
 
 /**
- * A picture that comes off where a finger rubs it. What is gone stays gone. Only new places are taken away, so that the last rub costs no more than
+ * A picture that comes off where a finger rubs it. Only newly rubbed places are taken away from the picture, so that the last rub costs no more than
  * the first.
  * @piece drawing
  */

@@ -27,7 +27,7 @@ export class Graphics extends Visual {
   lineWidth = 1;
   readonly painted: Painted[] = [];
   private shapes: Outlined[] = [];
-  /** Whether the shapes have been painted. The next one then begins a new list. */
+  /** Whether the shapes have been painted. The next shape then begins a new list. */
   private done = false;
 
   clear(): this {

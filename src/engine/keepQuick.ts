@@ -2,8 +2,8 @@
 const READS = 20;
 
 /**
- * Makes a large shared object quick to read: for those whose hundreds of fields are read in every frame. V8 searches so large an object like a
- * dictionary, unless other objects inherit from it: then it is kept like a class, even when fields are added.
+ * Makes an object with hundreds of fields quick to read, for shared objects that are read in every frame. V8, the JavaScript engine, looks up the
+ * fields of so large an object slowly, unless another object inherits from it.
  */
 export function keepQuick<T extends object>(shared: T): T {
   const heir = Object.create(shared) as object;

@@ -15,7 +15,7 @@ it.each<{ overflow: Overflow; text: string; lines: string[]; size: [number, numb
   expect({ lines: label.lines, size: [node.width, node.height], drawn: label.drawnSize }).toEqual({ lines, size, drawn });
 });
 
-it('breaks its lines anew when its column makes it wider', () => {
+it('a label breaks its lines anew when its column makes it wider', () => {
   const column = new Node().setContentSize(100, 10);
   const text = column.addChild(new Node().setContentSize(40, 0));
   const label = text.addComponent(Label).set({ fontSize: 20, lineHeight: 30, overflow: 'wrap', string: '今天' });

@@ -1,6 +1,6 @@
 import { Visual } from './visual';
 
-/** A picture made of lights, around its middle. */
+/** A picture made of points of light. Places are counted from its middle. */
 export interface LightDrawing {
   /** `color` is 0xrrggbb, `size` 1 for the largest. */
   dots: [x: number, y: number, color: number, size: number][];

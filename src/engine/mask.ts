@@ -2,8 +2,8 @@ import { Component } from './component';
 import { CHANGED, type Node } from './node';
 
 /**
- * Shows its node, and all below it, through a window. Without a stencil that is the node's own rectangle, whatever its size. A stencil is a node
- * below this one, with `Graphics` or a picture. It isn't drawn itself, but only what it covers shows, and it may move.
+ * Hides all parts of its node, and of the nodes below, that lie outside a window. The window is the node's own rectangle, or else the shape of the
+ * `stencil`: a node below this one, with `Graphics` or a picture. The stencil isn't drawn itself, and may move.
  */
 export class Mask extends Component {
   private _stencil: Node | null = null;
@@ -25,7 +25,7 @@ export class Mask extends Component {
     this._inverted = inverted;
     this.refresh();
   }
-  /** 0–1, for stencils with a picture: nothing shows where the picture isn't more opaque than this. */
+  /** 0–1, for stencils with a picture: only places where the picture is more opaque than this belong to the window. */
   get threshold(): number {
     return this._threshold;
   }

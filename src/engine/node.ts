@@ -34,7 +34,8 @@ export class Node extends Emitter {
   /** Whether keys can press this node like a button, although it is only a part of a larger node that answers touches. */
   isKeyStop = false;
   /**
-   * Whether things on this node move with it as a whole. Cameras set this on their content, so that bodies and flying particles stay in place on it.
+   * Whether this node is the ground on which things move, such as the content of a camera. Bodies and flying particles keep their places on the
+   * ground when the camera moves it.
    */
   isGround = false;
   /** Whether the node fades as one picture, so that no part of it shows through another. Meanwhile it is drawn twice. */
@@ -46,7 +47,7 @@ export class Node extends Emitter {
 
   private _parent: Node | null = null;
   private _children: Node[] = [];
-  /** Whether the list was given out, perhaps to a loop. The next change then makes a new list. */
+  /** Whether the list of children was given out, perhaps to a loop that still runs. The next change then makes a new list. */
   private childrenSeen = false;
   private _ordered: readonly Node[] | null = null;
   private components: Component[] = [];
@@ -68,9 +69,9 @@ export class Node extends Emitter {
   private inScene = false;
   /** Bits of `CHANGED`, for the renderer. */
   _changes = 0;
-  /** The picture of this node that the renderer keeps. */
+  /** The object with which the renderer draws this node. */
   _drawn: object | null = null;
-  /** The same for a thing on a layer, with whether it is in sight. */
+  /** For a node on a layer: what the renderer knows about its size, and whether it is off the screen. */
   _sight: object | null = null;
   /** Place of this node in the order in which siblings were added. */
   _arrival = 0;
@@ -101,7 +102,7 @@ export class Node extends Emitter {
     return this._ordered;
   }
 
-  /** Returns the list of children for a change, as a new one if somebody may still use the old one. */
+  /** Returns the list of children for a change: a copy, if a loop may still use the old list. */
   private changeChildren(): Node[] {
     if (this.childrenSeen) this._children = [...this._children];
     this.childrenSeen = false;
@@ -125,7 +126,7 @@ export class Node extends Emitter {
     return child;
   }
 
-  /** Joins the parent of a node that it will replace, right below that node: nodes that came later stay above both. */
+  /** Adds this node to the parent of `other`, which it will replace, right below `other`. Nodes that were added later stay above both. */
   joinBelow(other: Node): this {
     const parent = other._parent;
     if (!parent) return this;
@@ -137,7 +138,7 @@ export class Node extends Emitter {
     return this;
   }
 
-  /** Takes the node out of the scene. It loses nothing, and can come back. */
+  /** Takes the node out of the scene. It keeps its components, children and listeners, and can be added again. */
   removeFromParent(): void {
     const parent = this._parent;
     if (!parent) return;
@@ -458,7 +459,7 @@ export class Node extends Emitter {
     this.mark(CHANGED.look);
   }
 
-  /** Starts or stops a component together with its node. Called when either is switched on or off. */
+  /** Starts or stops a component together with its node. Called when the component or the node is switched on or off. */
   refreshLife(component: Component): void {
     if (this.inScene && component.isValid && !component._loaded) {
       component._loaded = true;
@@ -505,7 +506,7 @@ export class Node extends Emitter {
     for (const child of this.children) child.leaveScene();
   }
 
-  /** Called before the components are enabled. */
+  /** Called when the node comes into the running scene, before its components are enabled. */
   protected onEnterScene(): void {}
 
   private endComponent(component: Component): void {

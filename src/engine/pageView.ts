@@ -5,8 +5,8 @@ import { ScrollView } from './scrollView';
 export const PAGE_TURNING = 'page-turning';
 
 /**
- * `TURNING_PART`: part of a page that a finger must move to turn it. `TURNING_SPEED`: speed at which a shorter way is enough. `TURN`: seconds for
- * turning a page.
+ * `TURNING_PART`: part of a page that a finger must move to turn it. `TURNING_SPEED`: design units per second at which a shorter way is enough.
+ * `TURN`: seconds for turning a page.
  */
 const TURNING_PART = 0.2;
 const TURNING_SPEED = 400;

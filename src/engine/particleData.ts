@@ -1,7 +1,10 @@
 /** A number drawn between two bounds, or one that is fixed. */
 export type Spread = number | [low: number, high: number];
 
-/** What flying particles move with. `free`: nothing, they fly where they came off. `relative`: the node's parent. `grouped`: the node. */
+/**
+ * What carries flying particles along when it moves. `free`: nothing. `relative`: the parent of the node from which they come. `grouped`: that node
+ * itself.
+ */
 export const POSITION = { free: 0, relative: 1, grouped: 2 } as const;
 export type PositionType = (typeof POSITION)[keyof typeof POSITION];
 

@@ -12,7 +12,7 @@ import { Visual } from './visual';
 export interface RichRun {
   text: string;
   x: number;
-  /** The middle of the piece. */
+  /** Vertical middle of the piece. */
   y: number;
   width: number;
   size: number;
@@ -27,7 +27,7 @@ export interface RichRun {
 interface RichLine {
   runs: RichRun[];
   width: number;
-  /** Size of its largest letters. */
+  /** Size of the largest letters in this line. */
   size: number;
 }
 

@@ -61,7 +61,7 @@ export class ScrollView extends Component {
   set touchEnabled(on: boolean) {
     const held = this.dragging.isDragging;
     this.dragging.enabled = on;
-    // Disabled during a touch, `dragging` wouldn't bring back content that was pulled past its end.
+    // `dragging` no longer reports the end of the touch once it is disabled, so content that was pulled past its end has to return from here.
     if (held && !on) this.drop(0, 0);
   }
   get clippingEnabled(): boolean {
@@ -131,7 +131,7 @@ export class ScrollView extends Component {
       this.moveTo(goal);
       return;
     }
-    // A wheel stops at the ends.
+    // A mouse wheel can't pull content past its end.
     this.noticeEnd(goal);
     this.moveTo(this.within(goal));
   }

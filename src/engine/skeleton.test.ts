@@ -175,7 +175,7 @@ it("a figure's pose is the same whether each frame is drawn or only some of them
   expect([...seen].sort()).toEqual(['ting/body fades', 'ting/body is there', 'ting/wet is there']);
 });
 
-it('figures in a crowd keep time, although only half of them move in a frame', async () => {
+it('the figures of a crowd stay in time, although only half of them move in a frame', async () => {
   const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
   await settled();
   for (const one of crowd) one.setAnimation('walk');
@@ -186,7 +186,7 @@ it('figures in a crowd keep time, although only half of them move in a frame', a
   for (const { time } of crowd) expect(Math.abs(time - 0.225)).toBeLessThan(0.026);
 });
 
-it('things that a crowd carries are in place as soon as somebody looks again', async () => {
+it('things that a crowd carries are in place as soon as frames are shown again', async () => {
   const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
   await settled();
   const hands = crowd.map((one) => one.boneNode('body'));
@@ -199,7 +199,7 @@ it('things that a crowd carries are in place as soon as somebody looks again', a
   expect(hands[0]!.y).not.toBe(50);
 });
 
-it('wears its skin, and pictures of other figures until the skin changes', async () => {
+it('a figure shows its skin, and pictures of other figures until the skin changes', async () => {
   const [ting, other] = [add('spine/ting'), add('spine/worker')];
   await settled();
   const shows = async () => {
@@ -221,7 +221,7 @@ it('wears its skin, and pictures of other figures until the skin changes', async
   expect(await shows()).toEqual(['ting/body']);
 });
 
-it('appears only with all its pictures, but stays visible while a later one is loading', async () => {
+it('a figure appears only with all its pictures, but stays visible while a later one is loading', async () => {
   let arrive = () => {};
   const size = { width: 1, height: 1 };
   const late = new Promise<typeof size>((done) => {
@@ -247,7 +247,7 @@ it('appears only with all its pictures, but stays visible while a later one is l
   assets.sheetLoader = null;
 });
 
-it('keeps its old clothes until all the new ones are there', async () => {
+it('a figure keeps its old clothes until all the new ones are loaded', async () => {
   let arrive = () => {};
   const size = { width: 1, height: 1 };
   const late = new Promise<typeof size>((done) => {

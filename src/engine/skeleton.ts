@@ -17,7 +17,7 @@ interface Playing {
   ended: boolean;
 }
 
-/** A picture on its bone, with its place there. */
+/** A picture on a bone. `on`: its place in the bone's space. */
 interface Worn {
   part: DrawnPart;
   bone: Matrix | undefined;
@@ -59,7 +59,7 @@ export class Skeleton extends PartVisual {
   private readonly frames = new Map<string, SpriteFrame | null>();
   /** Pictures that are loading. */
   private coming = 0;
-  /** Whether the whole figure has been there once. From then on new pictures are shown as soon as they arrive. */
+  /** Whether all pictures of the figure have been loaded once. From then on new pictures are shown as soon as they arrive. */
   private whole = false;
   /** Paths of the pictures in the present skin. */
   private readonly pictures = new Map<Attachment, string>();
@@ -67,7 +67,7 @@ export class Skeleton extends PartVisual {
   /** `pose`: the present place of each bone, `PLACE` numbers each. `before`: the same when the animation changed. */
   private pose = new Float64Array();
   private before = new Float64Array();
-  /** `mix`: seconds in which the last animation passes into this one. `mixed`: how many of them are over. */
+  /** `mix`: seconds in which the last animation passes into this one. `mixed`: how many of these seconds are over. */
   private mix = 0;
   private mixed = 0;
   /** Seconds by which the animation still has to move on. */
@@ -76,7 +76,7 @@ export class Skeleton extends PartVisual {
   private stale = true;
   private drawn: DrawnPart[] = [];
   private redraw = true;
-  /** The pictures in this scene of the animation; null after one of them was changed. */
+  /** The pictures that are drawn until the animation changes one of them (`sceneAt`). Null after `setAttachment` or `setSkin`. */
   private worn: { motion: Motion | null; scene: number; pictures: Worn[] } | null = null;
   private tree: BoneTree | null = null;
   private readonly riders = new Map<string, BoneNode>();
@@ -169,12 +169,12 @@ export class Skeleton extends PartVisual {
   setMix(from: string, to: string, seconds: number): void {
     this.mixes.set(`${from}>${to}`, seconds);
   }
-  /** Sets the function that is called at each end of an animation and after each round of a loop. There is only one. */
+  /** Sets the only function that is called at each end of an animation, and after each round of a loop. */
   setCompleteListener(listener: ((name: string) => void) | null): void {
     this.onComplete = listener;
   }
 
-  /** Moves the animation on. While the node is in the scene, each frame does this. */
+  /** Moves the animation on by `dt` seconds. Called in each frame while the node is in the scene. */
   advance(dt: number): void {
     let rest = dt * this.timeScale;
     if (this.mixed < this.mix) {
@@ -324,7 +324,7 @@ export class Skeleton extends PartVisual {
     this.redraw = true;
     this.changed();
   }
-  /** Moves the nodes on its bones to their places. Called in each frame. */
+  /** Moves the nodes that hang on bones to their places. Called in each frame. */
   carry(): void {
     if (this.riders.size === 0 || !this.stale) return;
     for (const [name, rider] of this.riders) rider.follow(this.boneMatrix(name));
@@ -372,7 +372,10 @@ export class Skeleton extends PartVisual {
     }
     return this.drawn;
   }
-  /** Puts the pictures on their bones. Until the scene changes, each stays on its bone, however that moves. */
+  /**
+   * Returns the pictures to draw, each with its bone. The list stays good until the animation changes a picture, because pictures move with their
+   * bones.
+   */
   private dress(data: SkeletonData, rig: Rig): Worn[] {
     const drawn = this.whole ? this.drawn : [];
     const worn: Worn[] = [];
@@ -450,7 +453,7 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
 const CROWD_SIZE = 60;
 let frames = 0;
 /**
- * Whether somebody saw the last frame. Nodes on bones stay where they are while nobody looks, and are brought to their places at once afterwards,
+ * Whether the last frame was shown. Nodes on bones stay where they are in frames that nobody sees. The next visible frame puts them in place at once,
  * even in a crowd.
  */
 let bCarried = true;
@@ -464,7 +467,7 @@ engine.addMover('skeletons', (dt) => {
     if (bCrowd && turn++ % 2 === 1) continue;
     if (skeleton.due > 0) skeleton.advance(skeleton.due);
     skeleton.due = 0;
-    // A listener may have put the skeleton away.
+    // A listener may have taken the figure out of the scene.
     if (engine.bWatched && running.has(skeleton)) skeleton.carry();
   }
 });

@@ -12,7 +12,7 @@ export interface SkeletonAnimation {
   /** Seconds of one round. */
   duration: number;
   bones: Record<string, BoneTrack>;
-  /** Pictures that a slot shows, each from a time on; '' shows nothing. */
+  /** Pictures that a slot shows, each from its `time` on; '' shows nothing. */
   slots?: Record<string, [time: number, attachment: string][]>;
   /** Opacity of a slot, 0–1. */
   alpha?: Record<string, Key[]>;
@@ -47,6 +47,6 @@ export interface SkeletonData {
 }
 /** The looks of a figure that is built and moves like another one. */
 export interface SkeletonLook extends Partial<SkeletonData> {
-  /** Path of that figure. */
+  /** Path of the figure whose bones and animations this one shares. */
   rig: string;
 }

@@ -124,7 +124,7 @@ export class Sprite extends Visual {
     this._frame = null;
   }
 
-  /** Called for a picture that is loaded, so that no earlier one replaces it later. */
+  /** Called when a picture is set that is loaded already, so that an earlier request can't replace it later. */
   private take(path: string): void {
     this.wanted = path;
     this.isComing = false;

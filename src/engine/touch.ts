@@ -60,5 +60,5 @@ export class Touch {
 
 /** Touch events of nodes. A touch that began on a node stays with it. If the finger is lifted elsewhere, the touch is cancelled. */
 export const TOUCH = { start: 'touch-start', move: 'touch-move', end: 'touch-end', cancel: 'touch-cancel' } as const;
-/** Mouse events of the engine: its way while no button is down, and how far its wheel turns. */
+/** Mouse events of the engine. `move`: the mouse moves while no button is down. `wheel`: how far the wheel was turned, in design units. */
 export const MOUSE = { move: 'mouse-move', wheel: 'mouse-wheel', down: 'mouse-down' } as const;

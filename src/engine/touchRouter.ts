@@ -117,7 +117,7 @@ export class TouchRouter {
   tapIn(root: Node, at: Point): void {
     this.pressIn(root, at)();
   }
-  /** The same for a finger that stays there until the returned function is called. The node under it may have changed by then. */
+  /** Presses the node at this place in `root`. The finger is lifted when the returned function is called, and another node may lie there by then. */
   pressIn(root: Node, at: Point): () => void {
     this.began(GAME_TOUCH, at, root);
     return () => this.ended(GAME_TOUCH, at);

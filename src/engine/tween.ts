@@ -78,7 +78,7 @@ export class Tween<T extends object> {
     });
     return this;
   }
-  /** Jumps to a point on the map, once or in several jumps. `height` is reached half way of each. */
+  /** Jumps to a point on the map, once or in several jumps. `height`: how high the middle of each jump is. */
   jump(seconds: number, goal: { x: number; y: number }, height: number, jumps = 1): this {
     const target = this.target as unknown as { x: number; y: number };
     let from = { x: 0, y: 0 };
@@ -109,7 +109,7 @@ export class Tween<T extends object> {
             if (rest < 0) return -1;
             left--;
             inner.rewind();
-            // A round that takes no time would never end.
+            // An endless repetition of steps that take no time would never return.
             if (rest === before && left === Number.POSITIVE_INFINITY) return -1;
           }
           return rest;
@@ -195,7 +195,7 @@ export function stopTweens(target: object, tag?: number): void {
   for (const one of tweensOf(target, tag)) one.stop();
 }
 
-/** Moves tweens on. Also used for those that move while everything else stands still. */
+/** Moves tweens on by `dt` seconds. `tweens`: only these, for those that move while everything else stands still. */
 export function moveTweens(dt: number, tweens: Iterable<Tween<object>> = running): void {
   for (const one of tweens) {
     if (one.target instanceof Node && !one.target.isValid) running.delete(one);

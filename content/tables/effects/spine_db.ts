@@ -6,7 +6,7 @@ import { residentLooks } from '#art/people/residents';
 import { vessels } from '#art/vehicles/dragonBoat';
 import { rows } from '@/cfg';
 
-/** File names of figures that are used under another id. */
+/** File names of the figures whose id differs from their file. */
 const named: Record<string, string> = {
   father: 'NPCFather',
   mother: 'NPCMother',
@@ -27,7 +27,7 @@ const named: Record<string, string> = {
   NPCFugui: 'Fugui',
   NPCxiaosheng: 'xiaosheng',
   NPCxiaolan: 'xiaolan',
-  // The chess players of the square, who play in the park, too.
+  // The chess players of the square also play in the park, under other ids.
   NPCGoBangGeniusPark: 'NPCGoBangGenius',
   NPCGodizhulaotouPark: 'NPCGodizhulaotou',
   NPCChessCommunicationPartPark: 'NPCChessCommunicationPart',
@@ -47,7 +47,7 @@ const named: Record<string, string> = {
   TreasurePoint: 'treasure',
   TreasurePoint2: 'treasure',
 };
-/** Vehicles and tools of people, and things that move by themselves or only stand there. */
+/** Figures that aren't people: vehicles, tools, and other animated things. */
 const things = [
   ...'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche lajiche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' '),
   ...'nongzuowu chongzi manghe waterGun catBox car-taxi car-car car-mini car-bus scanGate1 scanGate2 scanGate3 savePoint savePointBack'.split(' '),

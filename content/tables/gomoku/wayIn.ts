@@ -2,7 +2,7 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const BOY = ['gobang', 'gobangFight', 'gobangFun'];
-/** Ids of the boy at the stone tables of the street and in the park, and of the chess club. */
+/** `PING`, `PING_IN_PARK`: ids of the boy who plays gomoku, in the street and in the park. `CLUB`: id of the chess club. */
 const [PING, PING_IN_PARK, CLUB] = [48, 1048, 147];
 
 /** No task leads to these games: the boy asks a player who stops beside him. */

@@ -3,10 +3,10 @@ import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const KEY = 313_007_010;
-/** Father is at home: not at work, at the market, or in town to meet the player. */
+/** Condition: the father is at home, not at work, at the market, or in town to meet the player. */
 const AT_HOME = 'FAOUT==0';
 const NOT_LATE = 'FALATE==0';
-/** The player has a house of their own. Its new key is handed over, and the old one hung up beside the door. */
+/** Condition: the player has a house of their own. */
 const HAS_HOUSE = 'OWNHOUSE()==1';
 
 /** The first day in the family's own house, as soon as the player has the key. */

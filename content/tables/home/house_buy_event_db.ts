@@ -22,7 +22,7 @@ type Night = Omit<HouseBuyEventRow, 'id' | 'type' | 'liveTypes' | 'Condition' | 
   health?: number;
 };
 
-/** Returns one row for each home, because the rest depends on the home, whatever happens in the night. */
+/** Returns one row for each home, because homes differ in the mood, fullness and health that a night gives. */
 const night = (
   type: 0 | 1 | 2,
   liveTypes: readonly number[],

@@ -13,7 +13,7 @@ const SUNSET = 16;
 const SUN = `HOUR<${SUNSET}&&RAIN==0&&SNOW==0`;
 const NO_SUN = `HOUR>=${SUNSET}||RAIN==1||SNOW==1`;
 
-/** Returns an offer to spend half an hour with someone of the family, once a day. */
+/** Returns an offer to spend half an hour with someone in the family, once a day. */
 const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], hours = { from: 10, to: 20 }): OptionRow => ({
   id,
   name,
@@ -29,17 +29,17 @@ const [EVENING, NIGHT] = [17, 20.5];
 /** Stars can be seen only in the dark, and under a clear sky. */
 const STARS = `ITEM(${TELESCOPE})>0&&DARK==1&&RAIN==0&&SNOW==0`;
 const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
-/** Returns such an offer for the evening, with something that the player has saved for. */
+/** Returns an offer to spend half an hour of the evening with a thing that the player has saved up for, such as a telescope. */
 const evening = (thing: Joy, id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0]): OptionRow => ({
   ...halfHour(id, name, when, chore, { from: EVENING, to: NIGHT }),
   feelNum: JOYS[thing],
 });
-/** Returns such an offer with something that the sister has bought for the room that she rents with 小满. */
+/** Returns an evening offer with a thing that the sister has bought for the room that she rents with 小满, her little brother. */
 const forTheRoom = (name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
   evening(thing, ROOM_EVENINGS[thing], name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
 /**
- * Things take turns by the day, because a talk has no room for all of them. One that 小满 was promised for tonight is always there. The guitar sounds
- * at the clock tower every evening.
+ * Offers with different things take turns by the day, because a talk has no room for all of them. An offer that 小满 was promised for tonight is always
+ * there, and so is the guitar at the clock tower.
  */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
@@ -65,7 +65,7 @@ export default wayIn({
     tryBracelet: evening('bracelet', 513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
     tryNecklace: evening('necklace', 513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
     lendCoat: evening('coat', 513_108_160, '给爸披大衣', CHILLY, 'coat'),
-    // Not while the player still has to show the stars to the whole street.
+    // Not offered while a task asks the player to show the stars to the whole street.
     streetStars: evening('telescope', 513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars'),
     streetGuitar: evening('guitar', 513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
     hisStars: evening('telescope', 513_108_210, '跟他看星星', STARS, 'hisStars'),

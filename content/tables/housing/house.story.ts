@@ -8,8 +8,8 @@ const FIRST = 213_006_010;
 const MEETING = 313_006_010;
 
 /**
- * The son buys a house, from the bank statement to the nail for the old key. The flood ends this, because nobody can sleep there for a long time
- * afterwards.
+ * How the son buys a house, from the bank statement until the old key hangs on its nail. The flood ends this story, because nobody can sleep in the
+ * house for a long time afterwards.
  */
 const house = untilFlood(
   series(613_006_010, BRANCH, [

@@ -3,7 +3,7 @@ import { house_type } from '@/zvframework/Const';
 
 /** Factor for all prices once the new district has opened. */
 const PRICE_RISE = 1.5;
-/** Part of the first price that a sold house brings after that: all but the cost of notary and stamps, so that nobody earns money by waiting. */
+/** Share of the price before the rise for which a house can be sold after it. The rest goes to the notary, so that nobody earns money by waiting. */
 const RESALE = 0.95;
 const house = (id: number, propertyName: string, size: number, totalPrice: number, downPayments: number, periodPrice: number, sellPrice: number) => {
   const totalPeriod = periodPrice ? 24 : 0;

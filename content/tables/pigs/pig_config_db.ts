@@ -14,7 +14,7 @@ export default rows('pig_config_db', 'common', [
     meatQualityInit: 50,
     garbageCd: 5,
     garbages: [
-      // Both are drawn once a minute until one of them grows. Grass must be rare enough to leave time for truffles.
+      // Grass and truffles are drawn once a minute until one of them grows. Grass must be rare enough to leave time for truffles.
       [GRASS, 0.005, GARBAGE_TYPE.pigGrass, 6],
       // One truffle every few days, worth three hours of simple work.
       [TRUFFLE, 0.0003, GARBAGE_TYPE.pigHeiSongLu, 2],

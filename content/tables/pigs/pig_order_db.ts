@@ -2,7 +2,7 @@ import { BREED } from '#content/goods/pigs';
 import { rows } from '@/cfg';
 import type { PigOrderRow } from '@/game/pigs/rows';
 
-// Stages are counted from 1 here.
+// Stages of a pig's life, which orders count from 1.
 const [CHILD, YOUNG, ADULT, OLD] = [1, 2, 3, 4] as const;
 const { white, spotted, black, wild } = BREED;
 /** Bonus as a share of the price, with its weight in the draw. Buyers who haggle often pay none. */

@@ -125,7 +125,7 @@ const pigs: Told = series(619_040_010, BRANCH, [
     rewardItems: [[GOLD, 300]],
   },
 ]);
-/** 马村长 calls during the day, once the player has enough money to lose some. */
+/** The story begins when 马村长, the village head, calls during the day. The player must have enough money to lose some. */
 const pigsBegin = asks(COME, [7, 17]);
 
 const pigStories: StoryRow[] = [

@@ -8,7 +8,7 @@ import { AudioSource, useSpeaker } from './audioSource';
 
 const clip = new Asset<AudioClip>('sound/bell', ASSET.audio, { bytes: new Uint8Array(), seconds: 2, loops: false });
 
-it('sounds last as long without a speaker, and a loop is heard once there is one', () => {
+it('sounds end on time without a speaker, and a loop becomes audible when a speaker is set', () => {
   const machine = new NodePlatform();
   usePlatform(machine);
   const heard: string[] = [];

@@ -15,7 +15,7 @@ export type Speaker = (clip: Asset<AudioClip>, loop: boolean, volume: number) =>
 let speaker: Speaker | null = null;
 const playing = new Set<AudioSource>();
 
-/** Sets what plays the sounds. Until then they are silent, but last as long. Loops that play already are heard from now on. */
+/** Sets the speaker that plays all sounds. Without a speaker sounds are silent, but last as long. Loops that are running become audible at once. */
 export function useSpeaker(chosen: Speaker | null): void {
   speaker = chosen;
   for (const source of playing) if (source.loop) source.hear();
@@ -75,7 +75,7 @@ export class AudioSource extends Component {
     this.heard?.stop();
     this.heard = null;
   }
-  /** Plays the sound on the speaker that there is now. */
+  /** Starts the sound on the current speaker. */
   hear(): void {
     this.heard?.stop();
     this.heard = (this.clip && speaker?.(this.clip, this.loop, this._volume)) ?? null;

@@ -36,5 +36,5 @@ export const howlerSpeaker: Speaker = (clip, loop, volume): Heard => {
   };
 };
 
-/** A page in the background is silent. */
+/** Mutes the page while it is in the background. */
 document.addEventListener('visibilitychange', () => Howler.mute(document.hidden));

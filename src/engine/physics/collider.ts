@@ -8,8 +8,8 @@ import { convexPieces, moved, type Shape, shapeContains, shapesMeet } from './sh
 let last = 0;
 
 /**
- * An outline on a node. Usually it only reports contacts with others of its kind. A `solid` one belongs to the node's rigid body, or is a wall if
- * there is none. Contacts are reported to all components of the node, and to the collider itself: `collider.onCollisionEnter = (other) => …`.
+ * An outline on a node. Usually it only reports where it overlaps other colliders. A `solid` collider belongs to the node's rigid body, or is a wall
+ * if the node has none. Contacts are reported to all components of the node, and to the collider itself: `collider.onCollisionEnter = (other) => …`.
  */
 export abstract class Collider extends Component implements ContactListener {
   readonly id = ++last;
@@ -19,7 +19,7 @@ export abstract class Collider extends Component implements ContactListener {
   sensor = false;
   density = 1;
   friction = 0.2;
-  /** Part of its speed that is left when it bounces, 0–1. */
+  /** Part of the speed that is left after a bounce, 0–1. */
   restitution = 0;
 
   onCollisionEnter?: ContactListener['onCollisionEnter'];

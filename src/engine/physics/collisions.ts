@@ -14,17 +14,17 @@ export interface Contact {
 
 /** Calls that a component can implement. `self` is the collider on its own node. `other` still has its node's name after that node was destroyed. */
 export interface ContactListener {
-  /** For colliders without a body: called once at the beginning, in each pass, and once at the end. */
+  /** For colliders that aren't solid: called when an overlap begins, in each pass while it lasts, and when it ends. */
   onCollisionEnter?(other: Collider, self: Collider): void;
   onCollisionStay?(other: Collider, self: Collider): void;
   onCollisionExit?(other: Collider, self: Collider): void;
-  /** For colliders with a body: called once at the beginning, in each pass, and once at the end. */
+  /** For solid colliders: called when a contact begins, in each pass while it lasts, and when it ends. */
   onBeginContact?(contact: Contact, self: Collider, other: Collider): void;
   onStayContact?(contact: Contact, self: Collider, other: Collider): void;
   onEndContact?(contact: Contact, self: Collider, other: Collider): void;
 }
 
-/** Calls all components of the collider's node; none if it was destroyed. */
+/** Calls all components of the collider's node. A destroyed node has none. */
 export function tell(collider: Collider, call: (listener: ContactListener) => void): void {
   for (const component of collider.node.getComponents(Component)) if (component.isValid) call(component as ContactListener);
 }
@@ -35,11 +35,11 @@ interface Entry {
   collider: Collider;
   ground: Node;
   place: Place;
-  /** As last measured. `outline`: in the node's space. `shapes`, `box`: on its ground. */
+  /** The collider as last measured. `outline`: in the node's space. `shapes`, `box`: in the space of its ground. */
   outline: readonly Shape[] | null;
   shapes: Shape[];
   box: Rect;
-  /** Whether it has moved, or has another outline, since the last pass. */
+  /** Whether the collider has moved, or has another outline, since the last pass. */
   bChanged: boolean;
 }
 
@@ -88,7 +88,7 @@ class Collisions {
     for (const [key, pair] of touching) {
       const [a, b] = pair;
       const known = this.pairs.has(key);
-      // A listener of an earlier contact may have removed one of them.
+      // A listener of an earlier contact may have removed one of the two colliders.
       if (!this.entries.has(a) || !this.entries.has(b)) continue;
       if (!known) this.pairs.set(key, pair);
       const say = known ? 'onCollisionStay' : 'onCollisionEnter';

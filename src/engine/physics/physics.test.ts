@@ -86,7 +86,7 @@ it('a node with a body can be moved by hand, by a tween and with its parent, mir
   expect(role.x).toBeCloseTo(-20);
 });
 
-it('both sides are told where they met, and of the end when a listener switches one off or destroys it', () => {
+it('both sides are told where they met, and that the contact ends when one is disabled or destroyed', () => {
   const said: string[] = [];
   class Ears extends Component {
     onBeginContact(contact: { point: Point }, self: Collider, other: Collider): void {
@@ -199,7 +199,7 @@ const hook = [
   { x: -50, y: 50 },
 ];
 
-it('without bodies, each pass in which outlines overlap is reported, even if a listener removes one of them', () => {
+it("colliders that aren't solid report each pass in which they overlap, even if a listener removes one", () => {
   const sector = colliderAt('sector', 0, hook);
   const pointer = colliderAt('pointer', 10, [
     { x: -5, y: -5 },

@@ -9,8 +9,8 @@ import type { RigidBody } from './rigidBody';
 import { moved } from './shape';
 
 /**
- * Units that the simulation takes for a metre, because it is made for things between a hand and a lorry. It holds speeds of up to 3,800 units per
- * second.
+ * Units that the simulation counts as a metre. It works best for things between the size of a hand and that of a lorry, and allows speeds of up to
+ * 3,800 units per second.
  */
 Settings.lengthUnitsPerMeter = 32;
 const GRAVITY = 320;
@@ -57,7 +57,7 @@ export class Piece {
     if (this.body.getType() !== this.owner.type) this.body.setType(this.owner.type);
   }
 
-  /** Passes settings from the node to the body, with the place at which the game has put it. */
+  /** Passes the node's settings to the body, and its place if the game has moved the node. */
   take(): void {
     const { owner, body, place } = this;
     this.takeType();
@@ -69,7 +69,7 @@ export class Piece {
     if (body.isSleepingAllowed() !== owner.allowSleep) body.setSleepingAllowed(owner.allowSleep);
     if (place.look()) {
       const { a, b, c, d, e, f } = place.matrix;
-      // A mirrored node still stands upright: its mirroring goes into the colliders.
+      // A mirrored node isn't turned: its colliders are mirrored instead.
       const turn = a * d - b * c < 0 ? Math.atan2(-c, d) : Math.atan2(b, a);
       body.setTransform(new Vec2(e, f), turn);
       this.angle = turn;
@@ -124,7 +124,7 @@ export class Piece {
   }
 }
 
-/** Returns an outline for the simulation; null for slivers without area, because it would make large boxes of them. */
+/** Returns an outline for the simulation; null for slivers without area, because the simulation would make large boxes of them. */
 function outline(points: readonly Point[]): Polygon | null {
   const area = points.reduce((sum, { x, y }, i) => {
     const next = points[(i + 1) % points.length]!;
@@ -135,14 +135,14 @@ function outline(points: readonly Point[]): Polygon | null {
 
 interface Meeting {
   pair: [Collider, Collider];
-  /** Pairs of pieces that touch, because a collider can consist of several. */
+  /** Number of contacts between convex pieces, because a collider can consist of several pieces. */
   count: number;
-  /** Point of contact, on the ground. */
+  /** Point of contact, in the space of the ground. */
   at: Point;
   told: boolean;
 }
 
-/** The simulation of one ground. */
+/** The simulation of all bodies on one ground (`groundOf`). */
 class Space {
   readonly world = new World({ gravity: new Vec2(0, -GRAVITY), allowSleep: true });
   readonly pieces = new Set<Piece>();
@@ -194,7 +194,7 @@ class Space {
     this.news = [];
     const lasting = [...this.meetings.values()].filter(({ told }) => told);
     for (const { meeting, begins } of news) {
-      // A listener of an earlier contact may have removed one of them. Then this contact is never reported.
+      // A listener of an earlier contact may have removed one of the two colliders. Then this contact is never reported.
       if (begins) meeting.told = meeting.pair.every(({ isValid }) => isValid);
       if (meeting.told) this.say(meeting, begins ? 'onBeginContact' : 'onEndContact');
     }
@@ -220,7 +220,7 @@ export interface RayHit {
   normal: Point;
 }
 
-/** Moves everything that has a speed, and stops it at walls. Without any body nothing runs. */
+/** Moves all rigid bodies, and stops them at walls. Costs nothing while there are none. */
 class Physics {
   enabled = true;
   private readonly spaces = new Map<Node, Space>();
@@ -239,7 +239,10 @@ class Physics {
     piece.space.world.destroyBody(piece.body);
   }
 
-  /** Runs in steps of one length, so that the same game runs alike on every machine. A frame of about that length is always one step. */
+  /**
+   * Moves the simulation on in steps of equal length, so that the same game runs alike on every machine. A frame of about that length is always one
+   * step.
+   */
   step(dt: number): void {
     if (!this.enabled || this.spaces.size === 0) {
       this.owed = 0;
@@ -254,7 +257,7 @@ class Physics {
     }
   }
 
-  /** Returns all colliders that stand on this node's ground and stop others. */
+  /** Returns all walls on this node's ground: solid colliders that never move. */
   standing(on: Node): Collider[] {
     const pieces = [...(this.spaces.get(groundOf(on))?.pieces ?? [])];
     return pieces.flatMap(({ owner }) => (owner.type === 'static' ? [...owner.colliders] : [])).filter(({ sensor }) => !sensor);

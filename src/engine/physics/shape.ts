@@ -36,7 +36,7 @@ export function convexPieces(outline: readonly Point[]): Shape[] {
         corner(i) > 0 && !points.some((other) => other !== before && other !== point && other !== after && inTriangle(other, before, point, after))
       );
     });
-    // Only outlines that cross themselves, or a rest without area, have no ear.
+    // No corner can be cut off: the outline crosses itself, or what is left of it has no area.
     if (ear < 0) return pieces;
     pieces.push({ points: [points.at(ear - 1)!, points[ear]!, points[(ear + 1) % points.length]!] });
     points.splice(ear, 1);
@@ -67,7 +67,7 @@ function spanOf(shape: Shape, x: number, y: number): [low: number, high: number]
   return [low, high];
 }
 
-/** Whether there is a gap between two shapes along a direction. Shapes that only touch have one. */
+/** Whether there is a gap between two shapes along a direction. Shapes that only touch count as apart. */
 function apart(a: Shape, b: Shape, x: number, y: number): boolean {
   const length = Math.hypot(x, y);
   if (length === 0) return false;
@@ -79,7 +79,7 @@ function apart(a: Shape, b: Shape, x: number, y: number): boolean {
 function apartAlongSides(shape: Shape, other: Shape): boolean {
   if ('radius' in shape) {
     if ('radius' in other) return Math.hypot(shape.centre.x - other.centre.x, shape.centre.y - other.centre.y) >= shape.radius + other.radius;
-    // The corner that is nearest to the circle's middle decides what the sides can't.
+    // A circle beside a corner can be apart from the shape along none of its sides. So the direction to the nearest corner is checked as well.
     const { centre } = shape;
     const [nearest] = [...other.points].sort((a, b) => Math.hypot(a.x - centre.x, a.y - centre.y) - Math.hypot(b.x - centre.x, b.y - centre.y));
     return nearest !== undefined && apart(shape, other, nearest.x - centre.x, nearest.y - centre.y);

@@ -110,7 +110,7 @@ function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
   });
 }
 
-/** Bytes that are read of a chosen file at most. No browser keeps so much for a page. */
+/** Bytes that are read at most of a file that the player chooses. No browser can save so much for a page. */
 const MAX_FILE_BYTES = 1 << 25;
 
 export const browserPlatform: Platform = {

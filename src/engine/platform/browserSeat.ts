@@ -3,7 +3,7 @@ import type { Seat } from './platform';
 
 /** Key for the id of the window that plays. */
 const PLAYER = 'PLAYER';
-/** Stands before that id if the window was closed properly. */
+/** Stands before the id under `PLAYER` if the window with this id was closed properly. */
 const GONE = 'gone ';
 /** Key for the questions and answers of windows. Each window hears when another one writes there. */
 const TALK = 'WINDOWS';
@@ -18,7 +18,7 @@ export class BrowserSeat implements Seat {
   private readonly id = `${Date.now()} ${Math.random()}`;
   private left: (() => void) | null = null;
   private bTaken = false;
-  /** Whether nothing more can be written. Then windows don't hear of each other, but can't overwrite each other's saves either. */
+  /** Whether the storage takes no more texts. Then windows don't hear of each other, but can't overwrite each other's saves either. */
   private bMute = false;
 
   private write(key: string, text: string): void {
@@ -32,7 +32,7 @@ export class BrowserSeat implements Seat {
   }
 
   private readonly hear = ({ key, newValue }: StorageEvent): void => {
-    // A window that was too busy to answer in time learns here that another one plays.
+    // A window that was too busy to answer in time learns here that another window plays.
     if (key === PLAYER && !this.isOurs()) this.leave();
     if (key !== TALK || !newValue || !this.left) return;
     const [question] = newValue.split('\n') as [Question];
@@ -65,14 +65,14 @@ export class BrowserSeat implements Seat {
   }
 
   async isTaken(): Promise<boolean> {
-    // Hardly any player has to wait for an answer: only if the browser was killed, no window is left to give it.
+    // Players wait for an answer only if the browser was killed, because then no window is left to give it.
     const player = localTexts.get(PLAYER);
     this.bTaken = player !== null && !player.startsWith(GONE) && (await this.ask('who plays?'));
     return this.bTaken;
   }
   async take(left: () => void): Promise<void> {
     if (this.bTaken) await this.ask('let me play');
-    // A page that sleeps can't answer, and finds this id when it wakes.
+    // A window that sleeps can't answer. It finds this id when it wakes, and then stops playing.
     this.write(PLAYER, this.id);
     this.left = left;
     window.addEventListener('storage', this.hear);
@@ -80,7 +80,7 @@ export class BrowserSeat implements Seat {
     window.addEventListener('pageshow', this.reopen);
   }
   isOurs(): boolean {
-    // A page that is being closed still saves after it has said so. A page that slept while another one played must not save.
+    // A window that is being closed still saves after it has written `GONE`. A window that slept while another one played must not save.
     return this.bMute || [null, this.id, GONE + this.id].includes(localTexts.get(PLAYER));
   }
   leave(): void {

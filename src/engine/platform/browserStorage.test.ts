@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-/** The texts in the browser's two storages, and the call with which its database answers. */
+/** `local`: texts in `localStorage`. `kept`: texts in the database. `answer`: makes the database answer the page. */
 let local: Map<string, string>;
 let kept: Map<string, string>;
 let answer: () => void;
@@ -73,7 +73,7 @@ it('a database that answers after the start gets all present texts, and loses th
   expect(Object.fromEntries(kept)).toEqual({ WRITES: local.get('WRITES'), life: 'day 4', more: 'of it' });
 });
 
-it('a page that was busy for long still waits for the storage that has got further', async () => {
+it('a page that was busy for long still loads the newer of its two storages', async () => {
   local = new Map(Object.entries({ WRITES: '2', life: 'day 2' }));
   kept = new Map(Object.entries({ WRITES: '5', life: 'day 5' }));
   const storage = await fresh();

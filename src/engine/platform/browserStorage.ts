@@ -2,11 +2,11 @@ import { WINDOW_SIGNS } from './browserSeat';
 import { localTexts } from './localTexts';
 import type { Storage } from './platform';
 
-/** Key for the number of writes so far. It stands in both places, to tell which one has got further. */
+/** Key for the number of writes so far. It is saved in both places, to tell which of them is newer. */
 const WRITES = 'WRITES';
 const TEXTS = 'texts';
 /**
- * A start waits for the database for `TURNS` turns of `TURN_MS` milliseconds. None passes while the page is busy with its first screen, because no
+ * A start waits for the database for `TURNS` turns of `TURN_MS` milliseconds. No turn passes while the page is busy with its first screen, because no
  * answer could arrive then.
  */
 const [TURNS, TURN_MS] = [20, 100];
@@ -38,8 +38,8 @@ const readAll = (db: IDBDatabase): Promise<Map<string, string>> =>
   });
 
 /**
- * Keeps every text in two places. What is in `localStorage` reaches the disk up to some minutes later, and is lost if the browser is killed before. A
- * database saves it at once. The next start uses the one that has got further.
+ * Saves every text in two places. What is in `localStorage` reaches the disk up to some minutes later, and is lost if the browser is killed before. A
+ * database saves it at once. The next start uses the place with the newer texts.
  */
 class BrowserStorage implements Storage {
   private db: IDBDatabase | null = null;
@@ -53,14 +53,14 @@ class BrowserStorage implements Storage {
     await Promise.race([joined, patience()]);
     bLate = true;
   }
-  /** Connects the database. One that answers late is used from then on. */
+  /** Connects the database. If it answers too late for the start, it is used from then on. */
   private async join(isLate: () => boolean): Promise<void> {
     const db = await opened();
     // Another version of the page may want to change the database.
     db.onversionchange = () => db.close();
     const texts = await readAll(db);
     const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
-    // If the database answers late, the game has read its texts already.
+    // The game has already read the texts of `localStorage`, so those of a late database can't replace them, even if they are newer.
     if (ahead > 0 && isLate()) throw new Error('the database had got further, and said so too late');
     if (ahead > 0) this.takeOver(texts);
     else if (ahead < 0) this.waiting = new Map([...texts.keys(), ...this.keys()].map((key) => [key, localTexts.get(key)]));

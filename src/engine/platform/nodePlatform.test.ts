@@ -25,7 +25,7 @@ it('makes due calls in their order, even if calls are planned or cancelled meanw
   expect(machine.ticks()).toBe(1000);
 });
 
-it('goes on after a call that failed', () => {
+it('time goes on after a call that failed', () => {
   const machine = new NodePlatform();
   let calls = 0;
   machine.every(10, () => {

@@ -1,4 +1,4 @@
-/** Kept values, by what they are and then by what they were made of. */
+/** Shared values, found by their kind and then by each source that they were made of. */
 type Kept = Map<unknown, unknown>;
 
 /**

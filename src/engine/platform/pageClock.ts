@@ -3,7 +3,7 @@ const covered = { passed: 0, since: null as number | null };
 
 /** A clock that stands while something covers the whole page, because frames stop then as well. */
 export const pageClock = {
-  /** Called in each frame. */
+  /** Stops the clock, or starts it again. Called in each frame. */
   cover(bCovered: boolean): void {
     if (bCovered === (covered.since !== null)) return;
     if (covered.since !== null) covered.passed += performance.now() - covered.since;
@@ -14,7 +14,7 @@ export const pageClock = {
     const due = pageClock.ticks() + milliseconds;
     const ring = () => {
       const left = due - pageClock.ticks();
-      // Browsers call a little early.
+      // Browsers call timers up to 2 ms early.
       if (covered.since === null && left < 2) call();
       else timer = setTimeout(ring, Math.max(50, left));
     };

@@ -56,7 +56,7 @@ export interface Seat {
   take(left: () => void): Promise<void>;
   /** False once another window plays, even if this one slept meanwhile. */
   isOurs(): boolean;
-  /** Stops playing without being asked. */
+  /** Stops playing in this window, although no other window has asked for it. */
   leave(): void;
 }
 

@@ -35,7 +35,7 @@ it.each([
   expect(breakLines(text, width, font)).toEqual(lines);
 });
 
-it.each([false, true])('parts neither a name nor a sum from what it counts (evenly: %s)', (evenly) => {
+it.each([false, true])('cuts no name, and no number from its unit (evenly: %s)', (evenly) => {
   keepWhole(['花爷', '唐老爹', '心态']);
   for (let width = 60; width < 200; width += 10) {
     const lines = breakLines('见了鲁伯、花爷和唐老爹，心态+5。花了162块，口袋里有3,927块。', width, font, evenly).join('\n');

@@ -41,7 +41,7 @@ it.each([
 
 it('a text takes another line rather than stay too small, but shrinks in a row without room', () => {
   turnTo(740, 360);
-  // Both fill one line of these letters as they were made.
+  // At their own font size both texts fit on one line.
   const [full, short] = [write('今天真冷快回家', 'wrap', 98), write('今天', 'wrap', 98)];
   expect([full.lines.length, short.lines.length, Math.min(full.drawnSize, short.drawnSize) > 17.5]).toEqual([2, 1, true]);
   const row = engine.canvas.addChild(new Node()).setContentSize(100, 20);
