@@ -81,7 +81,7 @@ it.each([
   ['begins like an old save', () => '{"GT_CR_day_ROLE2":6'],
   ['is empty', () => ''],
   ['holds a list', () => packText('[1]')],
-])("keeps one life when the item of the other %s, and offers the other's morning copy", (_, how) => {
+])("one life stays when the stored text of the other %s, and the other's morning copy is offered", (_, how) => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   spoil('ROLE2', how);
   const broken = storage.get('ROLE2');
@@ -136,7 +136,7 @@ it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_R
   expect(() => mgrRecord.transferRecord2CurrentVersion(JSON.parse(text))).toThrow('no save');
 });
 
-it('notes how long each value is', () => {
+it("`writePart` notes the length of each value's text", () => {
   const values = { day: 1, mgrBag: { list: ['"day":', '馒头'] }, gone: undefined, mgrTask: [] };
   const sizes = {};
   expect(JSON.parse(writePart(values, sizes).join(''))).toEqual(values);

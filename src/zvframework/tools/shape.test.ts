@@ -23,7 +23,7 @@ it.each([
   ['kinds are mixed up', { day: {}, name: 3, bOpen: 'yes', body: 5, cars: [], seen: {} }, fresh()],
   ['entries are spoilt', { cars: { 1: { level: 4 }, 2: 7, 3: null, 4: [] } }, { ...fresh(), cars: { 1: { level: 4, bSold: false } } }],
   ['a later version knows more', { later: [1], place: { x: 1 } }, { ...fresh(), later: [1], place: { x: 1 } }],
-])('when %s, the rest is kept', (_, saved, expected) => {
+])('when %s, the rest of the save is kept', (_, saved, expected) => {
   expect(inShape(saved, fresh())).toEqual(expected);
 });
 
