@@ -10,39 +10,39 @@ const slots = { int: '1', banner: '2', vi: '4', video: '4' } as const;
 /** How the game draws an ad if the host leaves that to the game, by slot. */
 const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, banner: 1 };
 
-/** Videos are free here, so their rewards must be rare: each saves 20 minutes of work, a few times a day. `cd`: real seconds. */
+/** Defaults for videos. They are free here, so a reward saves only some 20 minutes of work, a few times a day. `cd`: real seconds. */
 const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
-/** Doubles a wage or brings money: three times a day, so that the player has to choose the right moment. */
+/** For videos that double a wage or bring money: three times a day, so that the player has to choose the right moment. */
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
 /** A real day in seconds. A player lives through some four game days in it. */
 const DAY = 86_400;
-/** Worth days of work, so it comes again only after `days` real days, also if the player used a ticket: otherwise it would be an income. */
+/** For rewards worth days of work. Offered again only after `days` real days, also if the player used a ticket: otherwise they would be an income. */
 const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY, bRare: true });
 
 /** The player has to earn the first debt without help: until it is paid no video doubles a wage or makes a job easier. */
 const afterDebt: Partial<AdEventRow> = { condition: 'DEBTSPAID>0' };
 
 /**
- * Gives more than the button beside it. Offered only if the host really shows videos, because nobody would press the other button if this one were
- * free.
+ * For videos that give more than the button beside theirs. Offered only if the host really shows videos: if they were free, no player would press the
+ * other button.
  */
 const onlyFilm: Partial<AdEventRow> = { bOnlyFilm: true };
 
-/** The last way out of a situation, so it is never refused. */
+/** For videos that are the last way out of a situation: never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
 
 const special: Record<string, Partial<AdEventRow>> = {
-  // Between two screens: rarely, and at most once in three real minutes.
+  // Ads between two screens: rarely, and at most once in three real minutes.
   int_TakeGarbage: { ratio: 10, cd: 180, cdGroup: 'between' },
   int_vExpressInfosDialog: { ratio: 20, cd: 180, cdGroup: 'between' },
   int_vPhoneDialog: { ratio: 10, cd: 180, cdGroup: 'between' },
 
-  // The host's parameter says how often, in percent.
+  // A parameter from the host says how often banners appear, in percent.
   banner_dialog: { ratioFromCopKey: 'ad_banner_ratios' },
 
   video_reborn: wayOn,
   video_restart_today: wayOn,
-  // A creditor's patience costs a tenth more or a video: it is never free.
+  // A creditor waits for a surcharge of a tenth or for a video, never for nothing.
   video_delay_repayment: { ...wayOn, ...onlyFilm },
   // Puts off a bill for a house by a day. Not every night, or a player could live in a house for nothing while the money lies in the bank.
   video_free_repay_housingloan: { ...wayOn, ...luck(1) },
@@ -52,7 +52,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_shop_treat: money,
   video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: { ...money, ...afterDebt },
-  // All three tools in place of one.
+  // Gives all three tools. Without a video the player takes one of them.
   video_plate_get_tools: { ...afterDebt, ...onlyFilm },
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
@@ -96,7 +96,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_museum_shop_supply: luck(1),
   video_taobao_limit: luck(1),
 
-  // Brings the sweeper home at once, which otherwise drives for a day: its next run pays again.
+  // Ends the sweeper's run at once. Without the video it takes a day, and each run pays.
   video_jinren_immediate_finish: luck(1),
 
   // Changes the topic of the town, which otherwise lasts a week.
@@ -113,7 +113,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_unlock_grid: luck(2),
   video_free_unlock_greenhouse: luck(14),
 
-  // The parts on a vehicle can always be looked at and taken off.
+  // No limit: players can always look at the parts on their vehicles and take them off.
   video_disassembly_unlock_slot: { cd: 0, remainCountCopKey: '' },
   video_disassembly_remove_module: { cd: 0, remainCountCopKey: '' },
   // Gives the parts of a dismantled vehicle a second time.

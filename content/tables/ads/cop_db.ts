@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** How often a day each video of a group pays. */
+/** Times a real day that each video of a group gives its reward. */
 export default rows('cop_db', 'common', [
   { id: 'video_count_help', defaultValue: '5' },
   { id: 'video_count_money', defaultValue: '3' },

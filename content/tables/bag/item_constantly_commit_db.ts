@@ -4,7 +4,7 @@ import { longedFor } from '#content/tables/story/smallWishes.story';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Items that tasks ask for. Their amounts are reported again and again, for tasks that begin later. */
+/** Items that tasks ask for. Their amounts are reported regularly, so that tasks which begin later count them too. */
 export default rows(
   'item_constantly_commit_db',
   'common',

@@ -9,7 +9,7 @@ const [GOLD, FIRST_AXE] = [2, 10_040];
 const FIRST = 50_100;
 const TAKE = 523_002_030;
 
-/** 闵师傅 can't fell trees any more and gives the player his axe. */
+/** 闵师傅, an old woodcutter, can't fell trees any more and gives the player his axe. */
 export const felling: Told = series(623_002_010, BRANCH, [
   {
     id: FIRST,

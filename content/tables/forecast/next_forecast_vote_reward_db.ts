@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const GOLD = 2;
 
-// `voteCnt`: votes that each reward takes. A player can get three on a real day.
+// `voteCnt`: votes needed for each reward. The tasks of a real day bring up to six.
 export default rows(
   'next_forecast_vote_reward_db',
   'common',

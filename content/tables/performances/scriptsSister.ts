@@ -2,7 +2,7 @@ import { sisterScenes } from '#content/goods/scenes/sister';
 import { type Scene, scripts } from '#content/goods/scenes/stage';
 import { rows } from '@/cfg';
 
-/** A scene with 小满 plays only while he is with his sister. */
+/** Scenes with 小满, the sister's little brother, play only while he is with her. */
 const whileHeIsThere = (scene: Scene): Scene =>
   scene.beats.flat().some(({ npcTag }) => npcTag === 'NPCBrother') ? { ...scene, Condition: `${scene.Condition}&&BROTHER==1` } : scene;
 
