@@ -198,7 +198,7 @@ it.each(['vFreeGoldDialog/buttonSure', 'vRanchFlySkyDeadCattleDialog/button2'])(
   },
 );
 
-it('after a long walk the player may try something for a day, and is asked once a day', async () => {
+it('after a long walk the player is offered clothes or a vehicle for a day, at most once a day', async () => {
   const { mgrBuff, mgrGame, mgrGameTimer } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
@@ -220,7 +220,7 @@ it('after a long walk the player may try something for a day, and is asked once 
   expect(await offered(40_000)).toBe(false);
 });
 
-it('players are offered no vehicle for a day that is slower than their own', async () => {
+it("only vehicles that are faster than the player's own are offered for a day", async () => {
   const again = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrBuff, mgrBag, mgrGame, mgrDirector } = again.game;
   await again.closeAll();
@@ -269,7 +269,7 @@ it('a video refills energy, but not money', async () => {
   expect([mgrPlayer.getItemAmount(ENERGY), play.dialogs()]).toEqual([mgrPlayer.getRecoverMaxAmount(ENERGY), []]);
 });
 
-it('an offer says that it is free, or explains its clapper where a video runs', async () => {
+it('an offer says that it is free, or explains the clapper on its button if the host shows videos', async () => {
   const signs = async (bAsks: boolean) => {
     const other = await newGame({ slot: 1, day: 1, bAsks });
     await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
@@ -286,7 +286,7 @@ it('an offer says that it is free, or explains its clapper where a video runs', 
   ]);
 });
 
-it('a creditor waits without a surcharge only where a video is shown', async () => {
+it('a creditor waits without a surcharge only if the host shows a video', async () => {
   const answers = async (bAsks: boolean) => {
     const other = await newGame({ slot: 2, day: 6, hour: 20, gold: 0, bAsks });
     await other.open('vChatDialog', { chatId: sisterDebts[0]!.chatId });

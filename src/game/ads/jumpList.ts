@@ -5,7 +5,7 @@ import type { ViewBase } from '@/zvframework/view/ViewBase';
 /** Another game that the channel recommends. */
 export interface JumpEntry {
   index: number | string;
-  /** Address of its picture. */
+  /** Address of the game's picture. */
   url: string;
   rewards?: unknown[];
   bReceived?: boolean;

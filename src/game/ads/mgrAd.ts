@@ -40,7 +40,7 @@ interface AdRecord {
   lastFinishedTimes: Record<string, number>;
   todayNativeInsertScaleCount: number;
   todayNativeInsertScaleIntervalCount: number;
-  /** The moment at which the counts began. They hold for that real day. */
+  /** Real seconds: when the counts of this real day began. */
   todayNativeInsertLastScaleTime: number;
   dailyAdSuccessedCountDict: Record<string, number>;
   /** Whether the player has been told what the clapper on a button means. */
@@ -55,10 +55,12 @@ export interface CheckBoxConfig {
 const LOADING = 'advertisement';
 /** Seconds until the screen grows dark. A video that starts sooner needs no loading sign. */
 const LOADING_SIGN_DELAY = 0.3;
-/** Seconds after which a video without an answer has failed: longer than the longest video with its last picture. */
+/** Seconds after which a video counts as failed if the host hasn't answered: longer than the longest video with its last picture. */
 const ANSWER_TIMEOUT = 180;
 
-/** Money for a player who can't pay for a bed in the late afternoon. In the first week a bench and a bun are help enough. */
+/**
+ * When a player who can't pay for a bed (`bed`, 元) is offered money: from day 8 on, after 17:00. In the first week a bench and a bun are help enough.
+ */
 const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 8, fromHour: 17, bed: 18 } as const;
 
 const row = (adEventId: string): AdEventRow | undefined => cfg.get_ad_event_db(adEventId);
@@ -147,7 +149,7 @@ export class mgrAd extends Manager {
     mgrAd.saveRecord();
   }
 
-  /** Whether the condition of the event holds: before, no player hears of it. */
+  /** Whether the event's condition holds. Until then nothing in the game mentions the event. */
   static isOpenYet(adEventId: string): boolean {
     const condition = row(adEventId)?.condition;
     return !condition || Condition.holds(condition, adEventId);
@@ -224,7 +226,7 @@ export class mgrAd extends Manager {
   static realTriggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
     const event = row(adEventId);
     if (!event || (!force && !mgrAd.preCheckCanTriggerAdEvent(adEventId))) return;
-    // A second tap before the screen has changed: only one video at a time.
+    // A second tap, before the screen has changed, must not start a second video.
     if (isVideo(event) && mgrAd.bInVideo) return;
     if (mgrAd.getAdEventRemainCd(adEventId) > 0) {
       if (event.advId !== ADV_ID.intert) game.mgrTip.showMsgTip('冷却中,请稍后再试');

@@ -21,7 +21,7 @@ type Fill = (data: NativeData | undefined) => void;
 interface Registration {
   fun?: Fill;
   node?: Node;
-  /** Belongs to the latest ad. */
+  /** Data of the request that brought the latest ad. */
   userData?: AdUserData;
 }
 
@@ -30,7 +30,7 @@ const AFTERWARDS = 0.3;
 
 const row = (adEventId: string) => cfg.get_ad_event_db(adEventId);
 
-/** Puts ads that the game draws into views, and tells the host of taps and closing. */
+/** Ads that the game draws itself. Puts them into views, and tells the host when the player taps or closes them. */
 export class mgrAdNative extends Manager {
   static override readonly RECORD_KEY = 'mgrAdNative';
   private static nativeBannerRefreshFun = new Map<string, Registration>();
@@ -124,7 +124,7 @@ export class mgrAdNative extends Manager {
     const userData = mgrAdNative.nativeBannerRefreshFun.get(adEventId)?.userData ?? { adEventId };
     game.mgrNativeAdSdk.onCloseNativeAd(event.advId, userData, adEventId, bByPlayer);
   }
-  /** Asks for a new ad if this one stays in its place. */
+  /** Asks the host for a new ad if the event's ad is a banner or has a fixed place in a view. */
   static __invokeRefreshData({ adEventId }: { adEventId: string }): void {
     const type = row(adEventId)?.nativeType;
     if (type === NATIVE_AD_TYPE.embed || type === NATIVE_AD_TYPE.banner) game.mgrAd.triggerAdEvent(adEventId, {}, true);

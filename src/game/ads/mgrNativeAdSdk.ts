@@ -9,11 +9,11 @@ import { ADV_ID } from './mgrAd';
 export interface NativeData {
   title?: string;
   desc?: string;
-  /** Text of its button. */
+  /** Text of the ad's button. */
   targetTitle?: string;
   /** The advertiser. */
   adSource?: string;
-  /** Address of its picture. */
+  /** Address of the ad's picture. */
   url?: string;
   serialNumber: number;
   advId: string;

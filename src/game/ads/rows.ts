@@ -3,7 +3,7 @@ export type AdReward = [itemId: number, min: number, max: number, bNoTip?: numbe
 
 /** An occasion for a video, an interstitial or a banner. */
 export interface AdEventRow {
-  /** Begins with the slot: video_, int_, banner_; then the view, when it belongs to one. */
+  /** Begins with the slot: video_, int_, banner_; then comes the name of the view, if the event belongs to one. */
   id: string;
   name?: string;
   cmd?: string;
@@ -12,23 +12,23 @@ export interface AdEventRow {
   adTag?: string;
   /** Scenes and dialogs in which the event is offered. */
   offeredIn?: readonly string[];
-  /** Sent with every start. */
+  /** Extra data that is sent to the host with every start. */
   param?: { rewards?: AdReward[]; statisAdId?: string };
-  /** Offered only if this holds: before, the player doesn't hear of it. */
+  /** Condition for the offer. Until it holds, nothing in the game mentions the event. */
   condition?: string;
-  /** Offered only if the host really shows videos: another button beside it costs money or gives less. */
+  /** Offered only if the host really shows videos, because the button beside it costs money or gives less. */
   bOnlyFilm?: boolean;
   /** The video only gives access to something that costs money, so no text calls it a gift. */
   bHasPrice?: boolean;
-  /** Percent of the checks at which it is offered. */
+  /** Percent of the checks at which the event is offered. */
   ratio: number;
   ratioFromCopKey?: string;
-  /** Real seconds until it is offered again. */
+  /** Real seconds until the event is offered again. */
   cd?: number;
   cdFromCopKey?: string;
   cdGroup?: string;
   bRecordCdWhenTrigger?: boolean;
-  /** Worth days of work, so it cools down after a ticket too. */
+  /** Whether the reward is worth days of work. If so, the event cools down after a ticket too. */
   bRare?: boolean;
   /** Online parameter: how often a day the event pays. */
   remainCountCopKey?: string;

@@ -7,7 +7,7 @@ import { entries } from '../entries';
 import type prefab from './vGameActivity.prefab';
 
 const FOLD = 0.2;
-/** Free width beside its button on the narrowest screen, in design units. */
+/** Width for the row beside the button that unfolds it, in design units, on the narrowest screen. */
 const FREE_WIDTH = 728;
 
 /** The row of buttons for events in the town, which folds away. */

@@ -5,13 +5,13 @@ import type prefab from './vPromptDialogWithNativeBannerButton.prefab';
 
 interface Question {
   content?: string;
-  /** Without a text there is no answer button. */
+  /** Text of the answer button, which is hidden without one. */
   btnText?: string;
   /** Returns `true` to keep the dialog open. */
   callback?(): unknown;
   bAd?: boolean;
 }
-/** The channel's number for questions as a place for other games. */
+/** Number by which the channel knows this dialog as a place for other games. */
 const PLACE = 12;
 
 /** A question that can be closed, with a button that leads to the banner. */
