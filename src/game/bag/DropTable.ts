@@ -74,7 +74,10 @@ export class DropTable {
       return Condition.holds(condition, `drop ${id}`) && random(1, 100) <= dropProbability ? this.draw(dropId, index, pool) : [];
     });
   }
-  /** Draws from one row. With mode `L` or `G` no item comes twice in a draw. `L` never gives it again, `G` not while the player has one. */
+  /**
+   * Draws from one row. With mode `L` or `G` no item comes twice in a draw. Later draws repeat an item never (`L`), or only if the player has none
+   * left (`G`).
+   */
   private draw(dropId: number | string, index: number, { row, items }: Pool): Dropped[] {
     const mode = row.noneRepeatMode;
     const bOnce = mode === 'L' || mode === 'G';

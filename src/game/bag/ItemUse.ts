@@ -11,7 +11,7 @@ export interface ItemUse {
   isFor(item: ItemTemplateRow): boolean;
   /** Uses the item, or tells the player why that is impossible. */
   use(stack: ItemStack): void;
-  /** Closes the bag, because the result is seen in the street or on another screen. */
+  /** Whether the bag closes afterwards, because the result is seen in the street or on another screen. */
   bCloseDialog?: boolean;
 }
 
@@ -22,11 +22,11 @@ export interface ItemOption {
   bCloseDialog: boolean;
 }
 
-/** Opens the bag to choose an item for something else: a gift, food for a cat, a tool. Items that fail `test` stay dark. */
+/** A request to choose an item from the bag: a gift, food for a cat, a tool. Items that fail `test` stay dark. */
 export interface ItemPick {
   label: string;
   test(itemId: number): boolean;
   run(itemId: number): void;
-  /** Shown if nothing in the bag fits: what would, and where to get it. */
+  /** Shown if nothing in the bag fits: names a fitting item, and where to get it. */
   lacks?: string;
 }

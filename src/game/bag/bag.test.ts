@@ -19,7 +19,7 @@ beforeEach(async () => {
   await play.scene('town');
 });
 
-it('of two buns the player eats the one first that spoils first', async () => {
+it('the player first eats the bun that spoils first', async () => {
   bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 5 });
   bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 1 });
   const hungry = play.body.full;
@@ -32,7 +32,7 @@ it('of two buns the player eats the one first that spoils first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
-it.each(['finger', 'enter'])('pressing on with %s after the last bun eats nothing else', async (by) => {
+it.each(['finger', 'enter'])('a player who goes on pressing with %s after the last bun eats nothing else', async (by) => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 2, '');
   await play.open('vBagDialog', { itemId: BUN });
   const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
@@ -51,13 +51,13 @@ it.each([
   expect(Reflect.get(play.view('vBagDialog'), 'selected')).toMatchObject({ itemId: helps });
 });
 
-it("a second tap on the task card doesn't leave the meal to which it has led", async () => {
+it('a second tap on the task card changes no shelf in the bag that the first tap has opened', async () => {
   const [BUN, SHELF] = [104_001_001, { x: 135, y: 377 }];
   play.game.mgrBag.addItemAmount(BUN, 1, '');
   await play.open('vBagDialog');
   await play.closeAll();
   await play.step(2);
-  // The task card lies here, and has led to the meal.
+  // The task card lies at this point, and a tap on it opens the bag at the bun.
   await play.tap(SHELF);
   play.game.mgrDirector.openDialog('vBagDialog', { itemId: BUN });
   await play.step(0.65);
@@ -89,7 +89,7 @@ it('an item that the player never had is marked as new until they have seen it',
   expect(marked).toEqual([true, false]);
 });
 
-it('a seen item is new on no shelf, and coins are never marked', async () => {
+it('items are no longer new once their shelf was opened, and coins are never marked', async () => {
   const { mgrNewItem } = play.game;
   for (const itemId of [GOLD, SLICED_BREAD, GARLAND]) bag().addItemAmount(itemId, 1, '');
   await play.open('vBagDialog', {});
@@ -299,7 +299,7 @@ it('a step about hunger says whether the food in the bag is enough', () => {
   expect([...late, mgrPlot.whyTaskWaits(HUNGRY)], 'the way to a meal is no way when it is with him').toEqual([undefined, '今天赶不到了，明天再去']);
 });
 
-it("a plaster isn't eaten, and a player who is well is not told that they are full", async () => {
+it('messages about a plaster speak neither of eating nor of a full player', async () => {
   const PLASTER = 104001802;
   bag().addItemAmount(PLASTER, 1, '');
   Object.assign(play.body, { full: 20, healthy: 100 });
@@ -328,7 +328,7 @@ it('a full player is asked before food is wasted', async () => {
 it.each([
   { title: '买多了', food: '肉包', amount: 3, asks: '这是给老七的。' },
   { title: '端上别人的桌', food: '鸡蛋饼', amount: 1, asks: '这是给一锅永兴的。' },
-])("food for somebody else isn't suggested as a meal, and eating it takes a question: $title", async ({ title, food, amount, asks }) => {
+])("food promised to somebody isn't suggested as a meal, and the player is asked before eating it: $title", async ({ title, food, amount, asks }) => {
   const { mgrBag, mgrItems, mgrPlot } = play.game;
   const itemId = Object.values(play.table('item_template_db')).find(({ name }) => name === food)!.id;
   for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');

@@ -7,7 +7,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 /** Days that a fish keeps if its row doesn't say. */
 const FISH_KEEPS = 7;
 
-/** Adds nothing and reports an error: such items need properties that set one apart from the next. */
+/** Adds nothing and reports an error, because each item of such a kind needs properties of its own. */
 const refuse = (text: string) => (): void => {
   game.mgrTip.showMsgTip(text);
   console.error(text);

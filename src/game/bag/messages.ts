@@ -6,7 +6,7 @@ declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_FEED_PET: { petId: number; itemId?: number };
     MSG_FEED_STRAY_CAT: ItemId | undefined;
-    /** `bMoved`: the player had it before, in the bag or in the warehouse. */
+    /** `bMoved`: the items only changed between bag and warehouse. */
     MSG_ITEM_AMOUNT_CHANGED: { itemId: number; amount: number; bMoved?: true };
     MSG_ITEM_INFO_CHANGED: { itemId: number };
     MSG_QUICK_POCKET_CHANGE: undefined;

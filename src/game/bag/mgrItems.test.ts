@@ -145,7 +145,7 @@ it('counts cents exactly', () => {
   expect(mgrBag.getItemAmount(GOLD)).toBe(2.1);
 });
 
-it("money changes reach all counters except silent ones, and the host hears no reason of the player's book", () => {
+it("all counters hear of money changes that aren't silent, and the host gets no reason that only the player's book uses", () => {
   const rebate = vi.spyOn(game.mgrNewYear2024, 'getRebateDragonCloud');
   const income = vi.spyOn(game.mgrHouseBuy, 'addDailyIncome');
   const statistic = vi.spyOn(game.mgrSdk, 'statisOnAddItemAmount');

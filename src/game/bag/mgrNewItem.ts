@@ -27,7 +27,7 @@ export class mgrNewItem extends GameManager {
   }
   static override onStart(): void {
     if (!mgrNewItem.record.bShow) {
-      // Items that the player already has aren't marked as new.
+      // Items that the player had before the game began to mark new ones aren't marked.
       mgrNewItem.record.haveItem[ITEM_BAG_CATEGORY.NORMAL] = game.mgrBag.getAllItems(SHELF_KINDS).map(({ itemId }) => itemId);
       mgrNewItem.record.bShow = true;
       mgrNewItem.save(mgrNewItem.record);

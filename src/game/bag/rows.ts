@@ -31,7 +31,7 @@ export interface ItemTemplateRow {
   /** Shelf (`item_type_db`) and group (`item_subtype_db`) in the bag and the warehouse. */
   itemType?: number;
   attributionType?: number;
-  /** Where to get it, as a text for players. */
+  /** Where to get the item, as a text for players. */
   access?: string;
   /** The wagon of the goods train that takes it (`traveler_goods_type_db`), 0 if none does. */
   travelerType?: number;

@@ -29,7 +29,7 @@ const LABEL = '#7a6070';
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
 
 interface Context {
-  /** The shelf or the item at which the bag opens. Without them that is what the player needs most, or else the newest unseen item. */
+  /** The shelf or the item at which the bag opens. Without them it opens at the item that the player needs most, or else at the newest unseen one. */
   typeId?: number;
   itemId?: number;
   /** `loverNpcId`: the player chooses a present for this woman. `bGiveTony`: a book of hairstyles for the barber. */
@@ -46,7 +46,7 @@ interface Context {
   bFeedStrayCat?: boolean;
 }
 
-/** Whether both are the same item of the player, whatever their amounts. */
+/** Whether two stacks are the same item, whatever their amounts. */
 const isSame = (one: ItemStack | null, other: ItemStack | null): boolean => one?.itemId === other?.itemId && one?.param?.uuid === other?.param?.uuid;
 
 /** The shelf with toys, flowers and presents. */
@@ -139,12 +139,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.types.jumpToData(this.curTypeId);
     const wanted = this.entries.find((entry) => entry.itemId === itemId);
     if (wanted) this.showItemDesc(wanted);
-    // A second tap on what has led here must not change the shelf, which the player hasn't seen yet.
+    // The second half of a double tap on the button that has opened the bag must not change the shelf.
     if (this.context.itemId || pick) catchLateTap();
     this.items.refreshActiveCells();
   }
 
-  /** A meal changes several things at once, but the bag is refreshed only once. */
+  /** Refreshes the bag at most once a frame, because a meal changes several things at once. */
   override update(): void {
     if (!this.bStale || this.bClosing) return;
     this.bStale = false;
@@ -197,7 +197,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   neaten(entries: readonly ItemStack[]): ItemStack[] {
     return neaten(entries, game.mgrNewItem.isNewItme);
   }
-  /** Keeps each item in its cell, also when one before it is used up. New items come last. */
+  /** Keeps each item in its cell, also when an item before it is used up. New items come last. */
   private keepPlaces(): (ItemStack | null)[] {
     const come = [...this.entries];
     const kept = this.cells.map((cell) => {

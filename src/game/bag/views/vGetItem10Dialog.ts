@@ -12,7 +12,7 @@ const STEP = 112;
 
 interface Context {
   itemInfos: readonly Readonly<ItemAmount>[];
-  /** The button is visible from the start. */
+  /** Whether the button is visible from the start, not only after the last item. */
   bShowButton?: boolean;
   callback?(): void;
 }
@@ -21,7 +21,7 @@ interface Cell {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** Shows items that came together. They appear one after the other, fifteen on a page. */
+/** Shows items that the player got at the same time. They appear one after the other, fifteen on a page. */
 export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
   override bReadAlone = true;
   private shownAmount = 0;
