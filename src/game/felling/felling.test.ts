@@ -120,7 +120,7 @@ it('an hour in the wood pays what its sign promises, for slow and quick players'
   expect({ slow: slow / least, quick: quick / most }).toEqual({ slow: expect.closeTo(1, 0.5), quick: expect.closeTo(1, 0.5) });
 });
 
-it('a shift ends after two real minutes, takes three game hours once, and leaves the logs', async () => {
+it('a shift ends after two real minutes and takes three game hours, and the player keeps the logs', async () => {
   await enter();
   await play.live({ seconds: 121 });
   await play.tap('vFellingOverDialog/buttonSure');

@@ -43,7 +43,7 @@ export class mgrFelling extends GameManager {
   static randomTreeId(): number {
     return kindOf(cfg.get_felling_tree_db_map());
   }
-  /** Returns the points of a tree: one less than its logs need, so that the last log falls with the last stroke. */
+  /** Returns the hit points of a tree: one less than its logs take, so that the last log falls with the last stroke. */
   static randomTreeMaxHp(treeId: number): number {
     const row = cfg.get_felling_tree_db(treeId);
     return row ? drawByWeight(row.dropAmount)! * row.hp - 1 : 0;
@@ -84,7 +84,7 @@ export class mgrFelling extends GameManager {
     }
   }
 
-  /** Whether a shift may begin now, to the minute. If not, tells the player why. */
+  /** Whether a shift may begin now. If not, tells the player why. */
   static checkoutCanFelling(requiredItems: readonly (readonly [itemId: number | string, amount: number | string])[] = []): boolean {
     const { openStartTime: from, openEndTime: to } = mgrFelling.baseConfig;
     const also = requiredItems.map(([itemId, amount]): readonly [boolean, string] => [

@@ -17,7 +17,7 @@ export interface FellingBaseConfigRow {
 export interface FellingTreeRow {
   id: number;
   weight: number;
-  /** Points that each log takes. */
+  /** Hit points of the tree for each log in it. */
   hp: number;
   dropAmount: [logs: number, weight: number][];
   /** Kinds of logs. */
@@ -53,7 +53,7 @@ export interface FellingWoodRow {
 /** An axe for felling. The best one in the bag is used first. */
 export interface AxeRow {
   id: number;
-  /** Points that a stroke takes, least and most. */
+  /** Hit points that a stroke takes off a tree: least and most. */
   attacks: Pair;
   /** Picture in the player's hand. */
   attName: string;

@@ -47,7 +47,7 @@ it('the board shows ten posters for each turn, and a ticket pays for a vote', as
   expect([mgrForecast.getAllVoteCnt(), mgrForecast.getReportVoteCnt()]).toEqual([0, 2]);
 });
 
-it('a reward needs its votes and comes once, and a new turn counts from 0', async () => {
+it('the player gets a reward once, for enough votes, and a new turn counts votes from 0', async () => {
   const play = await begin(at(2026, 11, 5));
   const { mgrForecast } = play.game;
   expect(mgrForecast.obtainVoteReward(1)).toBe(false);
@@ -60,7 +60,7 @@ it('a reward needs its votes and comes once, and a new turn counts from 0', asyn
   play.machine.setDate(at(2027, 1, 5));
   mgrForecast.onLoad();
   mgrForecast.fetchLeftovers();
-  // The other reward that six votes had earned.
+  // The player had also earned this reward with six votes, but not taken it.
   expect(play.game.mgrBag.getItemAmount(104001002)).toBe(5);
   expect({ turn: mgrForecast.caclCurTurnBatch(), votes: mgrForecast.getReportVoteCnt(), rewardTaken: mgrForecast.isVoteRewardTaken(1) }).toEqual({
     turn: 5,

@@ -10,7 +10,7 @@ import { getTimeByParam, isOneDay } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import type { ForecastDate, NextForecastItemRow, NextForecastTurnRow, NextForecastVoteRewardRow } from './rows';
 
-/** A poster on the board and its votes. The digits before the votes are the turn. */
+/** A poster on the board. `score`: the number of the turn, followed by eight digits for the votes. */
 export interface BoardEntry {
   uid: string;
   score: string;
@@ -95,7 +95,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.curTurn ||= Object.values(cfg.get_next_forecast_turn_db_map()).find(isNow)?.turn ?? 1;
     return mgrForecast.curTurn;
   }
-  /** Begins a new turn. Old votes don't count for its rewards, but the player gets the rewards that they had earned and not taken. */
+  /** Begins a new turn. Votes count from 0 again, and the player gets rewards of the last turn that they had earned but not taken. */
   static fetchLeftovers(): void {
     const { record } = mgrForecast;
     const turn = mgrForecast.caclCurTurnBatch();
@@ -149,7 +149,7 @@ export class mgrForecast extends GameManager {
     for (const { uid, score } of itemInfoArrToList) mgrForecast.scores.set(uid, Number(score));
     MsgHandler.sendMsg('MSG_OPEN_FORECAST_DIALOG', { itemInfoArrToList, bCurrentTurnState: mgrForecast.isVoteDate() });
   }
-  /** Removes the turn, which stands before the votes on the board. */
+  /** Removes the number of the turn, which stands before the votes in each score. */
   static tranferRankScore2RealScoreList(entries: readonly BoardEntry[]): BoardEntry[] {
     return entries.map(({ uid, score }) => ({ uid, score: String(Number(score) % TURN_SCORE) }));
   }
@@ -221,7 +221,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.lastVoteLookAdTime = mgrForecast.now;
     mgrForecast.saveRecord();
   }
-  /** Takes a player's votes off the board if nobody can have so many. Returns whether they are off. */
+  /** Takes the player's votes off the board if there are impossibly many. Returns whether they are off. */
   static tryFixScore(): boolean {
     const { record } = mgrForecast;
     if (record.bFixScore || record.bInBlackList) return true;

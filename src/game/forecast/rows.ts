@@ -15,14 +15,14 @@ export interface NextForecastItemRow {
   turn: number;
   name: string;
   describe: string;
-  /** The poster is about love, otherwise about work. */
+  /** Whether the poster is about love; if not, it is about work. */
   bLove: boolean;
 }
 /** Rewards for votes. The id is the turn. */
 export interface NextForecastVoteRewardRow {
   id: number;
   rewards: [itemId: number, amount: number][];
-  /** Votes that each reward takes. */
+  /** Votes needed for each reward. */
   voteCnt: number[];
   maxVote: number;
 }

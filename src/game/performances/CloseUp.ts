@@ -39,7 +39,7 @@ export class CloseUp {
     this.at.x = middle.x + (this.at.x - middle.x) * rest;
     this.at.y = middle.y + (this.at.y - middle.y) * rest;
     const zoom = clamp(engine.width / (right - left + BESIDE), FARTHEST, NEAREST);
-    // Replaces the view that a place may have asked for.
+    // Replaces a camera view that the player's surroundings may have set.
     if (this.view?.zoom !== zoom) this.view = { up: UP, zoom };
     world.wantedView = this.view;
   }

@@ -151,7 +151,7 @@ export class mgrPerform extends GameManager {
     GameController.ins?.role?.updateLazy();
   }
 
-  /** Called each frame of the town; a screen over it stops the scene. */
+  /** Called in each frame of the town, so a scene pauses while another screen covers the town. */
   static updatePerforming(dt: number): void {
     const { scene } = mgrPerform;
     if (!scene) return;

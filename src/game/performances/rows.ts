@@ -6,11 +6,11 @@ export interface PerformScriptRow {
   id: number;
   /** Shown over the scene, so that a player who is drawn into it knows what it is about. */
   title: string;
-  /** The line about it in the evening account. */
+  /** Line about the scene in the evening account. */
   told: string;
   /** Rows of `perform_behavior_db`. */
   behaviors: number[][];
-  /** Path point at which the scene begins by itself, once in a life, and the distance from it on both axes in map units. */
+  /** `place`: path point near which the scene begins by itself, once in a life. `range`: largest distance from it on each axis, in map units. */
   place?: string;
   range?: number;
   Condition?: string;

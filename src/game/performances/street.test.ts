@@ -14,7 +14,7 @@ async function comeBy(): Promise<Play> {
 }
 const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
 
-it('a player who comes by is drawn into a scene, which takes no time and no strength', async () => {
+it('a scene begins when the player comes by, and costs neither game time nor fullness', async () => {
   const play = await comeBy();
   const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
@@ -41,7 +41,7 @@ it('a player who comes by is drawn into a scene, which takes no time and no stre
   expect(mgrGame.getRolePos().x).toBeLessThan(x - 50);
 }, 60_000);
 
-it('body values that are full during a scene finish no task', async () => {
+it('the full body values that a player has only during a scene finish no task', async () => {
   const EAT_UNTIL_90 = 1071;
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrPerform, mgrPlot } = play.game;
@@ -61,7 +61,7 @@ it('a player who skips a scene is soon back in the street, with their own face',
   expect([play.game.mgrPerform.isScriptPlayed(PURSE), play.game.mgrEmote.getCurEmoteId()]).toEqual([true, 1]);
 }, 60_000);
 
-it("a scene doesn't stop a player who is led elsewhere, and food in it raises their fullness", async () => {
+it('no scene begins while the player is led elsewhere, and food in a scene raises fullness', async () => {
   const [TWO_BOWLS, NOODLES] = [706_213_000, 104_001_014];
   const play = await newGame({ slot: 2, day: 8, hour: 16.5 });
   const { mgrGame, mgrGarbage, mgrPerform, mgrPlayerState, mgrPlot } = play.game;
@@ -100,7 +100,7 @@ it("a tap shows the next line, and the player isn't moved when the scene ends", 
   expect(seconds).toBeLessThan(20);
 }, 60_000);
 
-it('a player who has come to talk to somebody does so before a scene beside them begins', async () => {
+it('a scene begins only after the talk for which the player has come', async () => {
   const play = await newGame({ slot: 2, day: 14, hour: 17 });
   const { mgrPlot, mgrPerform } = play.game;
   mgrPlot.unlockNewTaskId(SINGING_MEAT);
@@ -113,7 +113,7 @@ it('a player who has come to talk to somebody does so before a scene beside them
     return now;
   };
   await play.until('somebody', () => look() !== '', 60);
-  // Gives them time to say something.
+  // Waits, in case the scene wrongly begins during the talk.
   for (let i = 0; i < 10; i++) {
     await play.live({ seconds: 0.5 });
     look();

@@ -4,7 +4,7 @@ import { area, group, icon, roundButton } from '@/kit/words';
 const disc = { width: 60, height: 60 } as const;
 const film = icon('video', 22, { x: 10, y: 26 });
 
-/** The axes at the left edge, and videos that help at the right one. */
+/** The axes at the left edge, and buttons for helpful videos at the right edge. */
 export default area({ width: 1024, height: 576 }, [
   list('nodeToolList', { width: 178, height: 190, cell: [172, 58], gap: 4, x: -410, y: 116, anchor: 'LLT' }),
   group('nodeAddSpeed', area(disc, [roundButton('buttonAddSpeed', 'high-voltage', '快腿', { size: 60, x: 0, y: 0 }), film]), {

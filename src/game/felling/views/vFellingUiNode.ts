@@ -49,7 +49,7 @@ export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: nu
   onTouchButtonPowerfulAxe(): void {
     game.mgrAd.triggerAdEvent(HELP.power, {}, true);
   }
-  /** The shift pauses while the shop is open. */
+  /** Opens the shop. The shift pauses meanwhile. */
   onTouchButtonSuperMarket(): void {
     game.mgrDirector.openDialog('vSuperMarketDialog');
   }

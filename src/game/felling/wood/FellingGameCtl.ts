@@ -85,7 +85,7 @@ export class FellingGameCtl extends Component {
   /** The place of the squirrel's tree, −1 for none. */
   squirrelHome = -1;
   forester!: Speaking;
-  /** Strokes are stronger until the end of the shift. */
+  /** Whether a video has made the player's strokes stronger, until the end of the shift. */
   bPowerful = false;
 
   readonly treeInfo: Record<number, TreeInfo> = {};

@@ -43,7 +43,7 @@ export abstract class FellingThing {
     const { x, y } = this.controller.player.node;
     return Math.hypot(x - this.resNode.x, y - this.resNode.y);
   }
-  /** Shows a button over it while the player can reach it. */
+  /** Shows a button over this thing while the player can reach it. */
   protected offer(says: string, height: number, bNear: boolean, act: () => void): void {
     if (bNear) this.controller.showTilite(this.resNode, says, height, act);
     else this.controller.hideTilite(this.resNode);

@@ -34,7 +34,7 @@ export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const controller = root.addComponent(FellingGameCtl);
   controller.nodeRoot = ground;
   controller.treePos = places.map(({ x, y }) => at(ground, x, y));
-  // The player begins between two rows of trees, so as not to cover what sits or hangs on the nearest tree.
+  // The player begins between two rows of trees, so as not to cover the squirrel and the tag on the nearest tree.
   controller.player = at(ground, -110, -215).addComponent(FellingTreeRole);
 
   const forester = at(ground, 560, 74, -74);

@@ -6,7 +6,7 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 /** Map units per second. */
 const STROLL = 30;
 
-/** An actor who stays in place for scenes. Other people are hidden during scenes without them. */
+/** A person who stays visible in every scene, also in those in which they don't act. Other people are hidden then. */
 class StoryActor extends NPCBase {
   private readonly words = new PassingWords(this);
   private scene!: DailyScene;
