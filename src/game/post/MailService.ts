@@ -11,13 +11,13 @@ export interface Envelope {
   content: string;
   /** JSON with the letter's `type`; letters between friends have none. */
   title?: string;
-  /** From the developers. The mail service hands it on only if it recognises them. */
+  /** Whether the developers send the letter. The mail service passes this mark on only if it recognises them. */
   bOfficial?: boolean;
 }
 export interface ReceivedMail {
   title?: string;
   content: string;
-  /** The mail service has checked that the letter comes from the developers. */
+  /** Whether the mail service has confirmed that the letter comes from the developers. */
   bOfficial?: boolean;
   /** Identifies a letter that comes twice, because the game may have ended before it could save it. */
   id?: number;
@@ -40,7 +40,7 @@ export function typeOf({ title }: ReceivedMail): number | null {
   }
 }
 
-/** Listens to the answers also while no life is played, because saves are sent as letters from the title screen. */
+/** Owner of the listeners to answers. They also work while no life is played, because saves are sent as letters from the title screen. */
 const answers = {};
 
 /** Sends and fetches letters through the host's mail service. Each request gets exactly one answer, and silence counts as a failure. */

@@ -72,7 +72,7 @@ it('a lone player founds a group, and a neighbour joins it every morning', async
   });
   expect(await play.faults()).toEqual([]);
 
-  // One envelope a day, however often the player comes.
+  // The player gets one envelope a day, however often they check in.
   const envelopes = mgrBag.getItemAmount(ENVELOPE);
   await play.tap('buttonCheck');
   await play.tap('vGotItemDialog/buttonSure');
@@ -128,7 +128,7 @@ it('a lone player founds a group, and a neighbour joins it every morning', async
 
 const alive = { uid: '10000', score: String(Math.ceil(noon / 1000) * 10_000 + 204), postId: '1_900', lastOnlinetime: '1', equipIds: '[]' };
 const free = { ...alive, score: '0', postId: '' };
-it("the cost of a group comes back once if it can't be founded", async () => {
+it('the player gets the cost of a group back once if founding fails', async () => {
   const { play, mgrPostbox, mgrBag, has } = await begin();
   const { mgrSdk } = play.game;
   mgrBag.addItemAmount(VOUCHER, 1, '');
@@ -149,7 +149,7 @@ it("the cost of a group comes back once if it can't be founded", async () => {
     mgrSdk.getUserInfoListByRankId = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, last);
     mgrSdk.getUserInfoByIdInRank = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_RESULT, claimed);
     expect([why, mgrPostbox.tryCreateGuild()]).toEqual([why, true]);
-    // The result is known within the ten seconds of scaffolding.
+    // The result comes within the ten seconds for which the scaffolding is shown.
     await play.live({ seconds: last ? 8 : 15 });
     expect({ why, held: has(), waiting: mgrPostbox.isInCreateWait(), groupId: mgrPostbox.record.myGuildId }).toEqual({
       why,
@@ -210,7 +210,7 @@ it('an applicant is accepted, helps a member, is thanked, and finds the group ag
   expect(more).toEqual([]);
   expect(mgrPostbox.getTodaySendItems()).toEqual(Object.fromEntries(wishes.get(neighbour!.postId)!));
   expect([mgrPostbox.record.todaySendNum, mgrPostbox.myGuildMemberInfo!.helpCount]).toEqual([1, '1']);
-  // Each video of the game helps to build.
+  // Each video that the player watches counts for the group.
   mgrPostbox.onMsgAdvSuc({ adEventId: 'video_any', userData: {} });
   await play.live({ seconds: 1 });
   expect(mgrPostbox.myGuildMemberInfo!.advCount).toBe('1');
@@ -243,7 +243,7 @@ it('an applicant is accepted, helps a member, is thanked, and finds the group ag
   });
 }, 120_000);
 
-it("faulty entries of other members stop no player and ask for nothing that can't be sent", async () => {
+it("faulty entries of other members break no screen and ask for nothing that can't be sent", async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;

@@ -20,7 +20,7 @@ export interface Letter {
   equipIds: Look;
   items: Gift[];
   senderUuid: string;
-  /** The life in which it was written. */
+  /** The life in which the letter was written: 1 the son's, 2 the sister's. */
   roleId: number;
 }
 /** A letter in the player's box. */
@@ -42,7 +42,7 @@ export const SYSTEM_CODE = '0_0';
 
 export const pairs = (list: unknown): [number, number][] | null =>
   Array.isArray(list) ? list.filter(Array.isArray).map(([id, amount]) => [Number(id), Number(amount)]) : null;
-/** Returns a whole number, 0 for anything else: larger amounts must be forged. */
+/** Returns `value` if it is a whole number, or else 0. Numbers too large to be exact must be forged. */
 const whole = (value: unknown): number => (Number.isSafeInteger(Number(value)) ? Number(value) : 0);
 const text = (value: unknown): string => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 

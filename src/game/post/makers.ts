@@ -5,7 +5,7 @@ import { officeLetter } from './ownLetters';
 
 const VOUCHER = 10000411;
 
-/** Sends a letter with compensation to a player. Only a service that knows the sender hands it on as official. */
+/** Sends a letter with compensation to a player. The mail service marks it as official only if it recognises the developers. */
 export function postFromMakers(season: number, rank: number, items: Gift[], success?: () => void, fail?: () => void, contentId = 201): void {
   const { mgrTip, mgrAccount } = game;
   const unknown = items.find(([id]) => !cfg.get_postbox_send_item_db(id));

@@ -46,12 +46,12 @@ export type Outgoing = Pick<Letter, 'type1' | 'type2' | 'receiveUserId' | 'title
 /** The player's letterbox: sends letters within the day's limits, and receives and keeps them. */
 export class mgrPostbox extends Applicants {
   static override readonly RECORD_KEY = 'mgrPostbox_1';
-  /** Set if the counts in the save can't be the result of play: then no letter of this player arrives. */
+  /** Whether the counts in the save are impossible, so that somebody must have changed them. Then no letter of this player arrives. */
   static _bIllegalPost = false;
   private static bInWaitSendResult = false;
   private static lastId = 0;
   private static readonly blackUids = new Set<string>();
-  /** Senders whose count is being asked for. */
+  /** Senders whose number of letters today is being fetched. */
   private static readonly asked = new Set<string>();
 
   static readonly verbs: VerbsOf<'post.write'> = {
@@ -82,7 +82,7 @@ export class mgrPostbox extends Applicants {
   static saveRecord(): void {
     mgrPostbox.save(mgrPostbox.record);
   }
-  /** Forgets delivered letters whose rows are gone. */
+  /** Forgets delivered letters whose table rows no longer exist. */
   private static tryResetCustomPost(): void {
     const { record } = mgrPostbox;
     record.customPostArr = record.customPostArr.filter((id) => cfg.get_postbox_custom_db(id));
@@ -337,13 +337,13 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.saveRecord();
   }
 
-  /** Adds a letter. One that can't be read is dropped and does no other harm. */
+  /** Adds a letter. If it can't be read, only this letter is lost. */
   private static doAddPost(mail: ReceivedMail): void {
     const letter = readLetter(mail.content);
     if (letter && letter.roleId !== game.mgrGameRole.gameRoleId && !mail.bOfficial) mgrPostbox.keepForOtherLife(letter.roleId, mail);
     else if (letter) mgrPostbox.doAddPostBase(letter, mail.bOfficial === true);
   }
-  /** Keeps letters that arrive when no life is played any more. */
+  /** Stores letters that arrive after the player has left a life. */
   static keepForLater(mails: readonly ReceivedMail[]): void {
     for (const mail of mails) {
       const owner = owners[typeOf(mail) ?? 0];
@@ -364,7 +364,9 @@ export class mgrPostbox extends Applicants {
     mgrRecord.setRoleData(role, mgrPostbox.RECORD_KEY, record);
   }
 
-  /** Adds a letter. `bTrusted`: the game itself brings it; what a letter says about its origin doesn't count. */
+  /**
+   * Adds a letter. `bTrusted`: the letter comes from the game itself. The caller has to know that, because a letter's own statement can be forged.
+   */
   static doAddPostBase(letter: Letter, bTrusted = false): void {
     const info: PostInfo = { ...letterShape, uid: mgrPostbox.getNewUUID(), base: letter, receiveTime: nowSeconds() };
     const { senderUuid } = letter;
@@ -402,7 +404,7 @@ export class mgrPostbox extends Applicants {
     // Adding 0 creates the count of a new sender.
     game.mgrSdk.requireAddUserScore(SENDERS, uid, 0);
   }
-  /** The answer doesn't contain the count, so it is asked for separately. */
+  /** Called when the senders' board has changed. The answer lacks the count, so it is fetched separately. */
   private static onMsgModifyScoreRank({ code, info }: { code: number; info?: { rankid?: string; uids?: string[] } }): void {
     if (info?.rankid !== SENDERS) return;
     for (const uid of info.uids ?? []) {

@@ -53,7 +53,7 @@ const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
   return { play, mgrPostbox, mgrBag, own, letter, fetch, arrive, from };
 };
 
-it('a letter costs an envelope, is one of five a day, and is answered the next morning by its subject', async () => {
+it('a letter costs an envelope, counts towards five a day, and gets a fitting answer the next morning', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   const mail = { type1: 1, type2: 1, receiveUserId: NEIGHBOUR!.postId, titleId: 1, contentId: 4, items: [[BUNS, 3]] as [number, number][] };
   const send = async () => {
@@ -145,7 +145,7 @@ it('a letter without an answer from the host counts as not sent, and blocks no o
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had - 1, 1]);
 });
 
-it('a sender whose count got no answer is asked about again when letters are fetched', async () => {
+it("a sender's count that the host didn't return is asked for again when letters are fetched", async () => {
   const { play, arrive, fetch, from } = await begin();
   const { mgrSdk } = play.game;
   const { requireAddUserScore } = mgrSdk;

@@ -29,7 +29,7 @@ export interface PostboxRecord {
   createWaitInfo: CreateWait;
   myPresidentPostId: string;
   myGuildId: string;
-  /** The player's place in it; 1 is the president's. */
+  /** The player's place in the help group; 1 is the president's. */
   myGuildOrder: string;
   allApplicantInfos: Record<number, Applicant>;
   /** The group to which the player has applied, and when, in milliseconds. */

@@ -39,7 +39,7 @@ export interface PostboxSendItemRow {
   count: number;
   /** Days on which it is offered, 0 is Sunday. */
   canUseDaysInWeek: number[];
-  /** Marked, and listed first. */
+  /** 1: a special item, marked and listed first. */
   bSpecial?: 0 | 1;
 }
 
@@ -63,7 +63,7 @@ export interface PostboxHelpMessageRow {
   id: number;
   /** A picture that hangs in the member's room. */
   icon: string;
-  /** Name of the only neighbour who uses it. Without it, everybody can. */
+  /** Name of the only neighbour who uses the message. Without it, everybody can. */
   who?: string;
   descShort: string;
   descLong: string;

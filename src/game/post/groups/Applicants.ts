@@ -47,7 +47,7 @@ function readApplication(content: string): Applicant['base'] | null {
 
 /** Players who want to join the player's help group, and the president's answers. */
 export class Applicants extends GuildDoor {
-  /** The accepted applicant whose place is being written. Nobody else is accepted meanwhile. */
+  /** The accepted applicant whose place is being written to the board. Nobody else is accepted meanwhile. */
   private static moving: { uid: number; place: MemberEntry; since: number; bWritten: boolean } | null = null;
 
   protected static override openDoor(): void {
@@ -193,7 +193,7 @@ export class Applicants extends GuildDoor {
       done?.();
     });
   }
-  /** Called when the place of an accepted applicant was written or not. If not, they can be accepted again. */
+  /** Called with the result of writing an accepted applicant's place to the board. If that failed, they can be accepted again. */
   private static onMovedIn(bWritten: boolean): void {
     const { moving } = Applicants;
     if (!moving) return;

@@ -26,7 +26,7 @@ import {
   yesterday,
 } from './entries';
 
-/** The boards with all help groups, and with all their members. */
+/** Ranking boards of the host that store all help groups, and all their members. */
 export const GROUPS = '8';
 export const MEMBERS = '9';
 /** Places in a new group. */
@@ -205,7 +205,7 @@ export class Guild extends DayOfPost {
     Guild.change({ advCount: String(countOf(Guild.latest?.advCount ?? '') + count) }, 'bAddAdvCount');
   }
 
-  /** Pays the envelope for today's check-in, once. The board keeps the check-in, the save keeps the payment. */
+  /** Gives the player the envelope for today's check-in, once. The board stores the check-in, the save stores the payment. */
   private static payCheckIn(): void {
     const { checkedIn } = game.mgrPostbox.record;
     if (!Guild.isChecked() || usedToday(checkedIn, feastDay()) > 0) return;

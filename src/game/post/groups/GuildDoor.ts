@@ -37,7 +37,10 @@ const LOOK_INTERVAL = 65;
 
 /** The ways into a help group: founding one, finding one, and applying. */
 export class GuildDoor extends Guild {
-  /** `askedAt`: when the board was last asked while a group is founded. `bReadBack`: whether that was for the claimed number. */
+  /**
+   * While a group is founded: `askedAt`: real seconds at which the board was last asked. `bReadBack`: whether that was to read the claimed number
+   * back.
+   */
   private static askedAt = 0;
   private static bReadBack = false;
   private static lookedAt = 0;
@@ -113,7 +116,7 @@ export class GuildDoor extends Guild {
     };
     game.mgrSdk.reportUserInfoInRank(GROUPS, claim satisfies RankUser);
   }
-  /** Checks a new group's number. Another player may have claimed it as well: the last entry keeps it. */
+  /** Checks whether a new group has got its number. If two players claim the same number, the later one gets it. */
   static tryCheckCreateGuild(): void {
     const wait = game.mgrPostbox.record.createWaitInfo;
     if (!wait) return;
@@ -140,7 +143,7 @@ export class GuildDoor extends Guild {
     Object.assign(game.mgrPostbox.record, { myGuildId: entry.uid, myGuildOrder: '1', myPresidentPostId: postId });
     Guild.myGuildInfo = entry;
     GuildDoor.setWait(null);
-    // Clears entries of earlier members.
+    // Clears the member places of an earlier group with this number.
     const others = keysOf(entry.uid).slice(1);
     const empty = others.map((uid): RankUser => ({ ...nobody, uid, score: '' }));
     game.mgrSdk.updateRankUserData(MEMBERS, others, empty, 'bClear');

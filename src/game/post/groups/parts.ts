@@ -23,7 +23,7 @@ export const smaller = <B>(scale: number, inner: Piece<B>): Piece<B> =>
     return node;
   });
 
-/** Names one of several equal parts, so that the view can find it below its own node. */
+/** Gives a part of a cell a name, so that a view can find the part below its own cell. */
 const called = (name: string, inner: AnyPiece): Piece =>
   piece<{}>(() => {
     const node: Node = inner.build();

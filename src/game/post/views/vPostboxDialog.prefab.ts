@@ -61,7 +61,7 @@ const desk = panel(
   { width: 262, gap: 9 },
 );
 
-/** The postbox from inside. */
+/** The letterbox screen, which shows the postbox from inside. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/post/square', here),
   picture('game/post/door', at(36, 324)),

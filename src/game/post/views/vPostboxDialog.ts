@@ -68,7 +68,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
   private showKnocks(): void {
     this.nodeKnocks.active = game.mgrPostbox.isGuildPresident() && game.mgrPostbox.hasNewApplicants();
   }
-  /** The player sees the new letter here, so the flag isn't needed. */
+  /** Called when a letter arrives. The player sees it here, so the flag in the street isn't needed. */
   private onArrived(): void {
     game.mgrPostbox.seeArrivals();
     this.redraw();

@@ -21,7 +21,7 @@ import type { vPostboxSendItem } from './vPostboxSendItem';
 const PLACES = 9;
 const SEASON = 3;
 const WRITER = 1.3;
-/** Seconds for each character of a letter. */
+/** Seconds until the next character of the letter appears. */
 const SECONDS_PER_CHARACTER = 0.035;
 /** Position of the postbox's mouth, from the middle of the screen. */
 const MOUTH = { x: 356, y: -96 } as const;
