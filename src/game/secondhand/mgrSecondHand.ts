@@ -36,9 +36,9 @@ export interface SecondHandParam {
   uuid: number;
   secondItemId: number;
   purchasePrice: number;
-  /** 元 without a repair. */
+  /** 元 that the item brings without a repair. */
   sellPrice: number;
-  /** Chance of a repair, 0 to 1. */
+  /** Chance that a repair succeeds, 0 to 1. */
   repairSuccessRatio: number;
   repairState: RepairState;
   marks: ItemMark[];
@@ -57,7 +57,7 @@ const REPAIR_SHARE = 0.08;
 const TRICYCLE_OFFER_DAY = { 1: 15, 2: 33 } as const;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
-/** The step for the first round with the new tricycle. */
+/** Step of the task card for the first round with the new tricycle. */
 const FIRST_ROUND = 206_004_310;
 /** Seconds since the tricycle's bell was last heard. */
 const bell = slot.memory(() => ({ curSoundTime: 0 }));
@@ -114,7 +114,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.record.bHasCart = true;
     mgrSecondHand.saveRecord();
   }
-  /** 谢师傅 offers the tricycle once, on a quiet morning, when the player can pay for it. */
+  /** 谢师傅, who runs the repair shop, offers the tricycle once, on a quiet morning, when the player can pay for it. */
   static tryGetSecondHandCar(): void {
     const { record } = mgrSecondHand;
     if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < TRICYCLE_OFFER_DAY[isSistersLife() ? 2 : 1]) return;
@@ -155,7 +155,7 @@ export class mgrSecondHand extends GameManager {
   static getNpcSecondHandItemInfo(npcId: number): NpcOffers | undefined {
     return mgrSecondHand.npcSecondHandItemInfos[npcId];
   }
-  /** Marks what the neighbour has now as seen: the player is led there again only for other things. */
+  /** Marks the neighbour's present items as seen. The player is led there again only when there are other items. */
   static visit(npcId: number): void {
     const offers = mgrSecondHand.npcSecondHandItemInfos[npcId];
     if (offers) offers.bSeen = true;
@@ -183,7 +183,7 @@ export class mgrSecondHand extends GameManager {
     const hours = Math.max(1, Math.ceil(Math.min(...waiting) / 60));
     return game.mgrGameTimer.getHour() + hours <= DARK ? `再转${hours}小时` : '明早';
   }
-  /** Returns the seller for an id. At a shop's door that is its keeper. */
+  /** Returns the id of the person who sells: at the door of a shop that is the shopkeeper. */
   private static sellerAt(npcId = 0): number {
     const door = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag ?? '';
     const sellers = Object.values(cfg.get_second_hand_npc_db_map());

@@ -24,19 +24,19 @@ export interface SecondHandItemRow {
   weight: number;
   icon: string;
   bigIcon: string;
-  /** Only for kinds with something to see on their back. */
+  /** Picture of the button that turns the item over. Only for kinds with something to see on their back. */
   flipBtnIcon?: string;
   /** Flaws that such an item can have. */
   flawIds: number[];
-  /** 元 that neighbours ask for it. */
+  /** 元 that neighbours ask for the item. */
   originPriceRange: Range;
-  /** 元 for one that works, drawn anew each day. */
+  /** 元 for a working item, drawn anew each day. */
   basePriceRange: Range;
-  /** Chance of a repair, 0 to 1. */
+  /** Chance that a repair succeeds, 0 to 1. */
   repairSuccessRatio: Range;
-  /** Price without a repair, as a factor for the day's price times the chance of a repair. */
+  /** Price without a repair, as a factor for the day's price times the chance that a repair succeeds. */
   sellItemParam: number;
-  /** Share of that price that a failed repair takes away. */
+  /** Share of the price without a repair that a failed repair takes away. */
   failedDeductionRatio: number;
 }
 export interface SecondHandItemFlawRow {

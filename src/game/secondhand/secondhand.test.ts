@@ -33,7 +33,7 @@ const comeBack = async (): Promise<Play> => {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 16, hour: 10, gold: 1000 });
-  // News of this week that do not change the price of old things.
+  // Radio news that don't change the price of second-hand items this week.
   play.game.mgrRadioStation.setNews(newsId('growth'));
   trade().unlockSceondHandSystem();
 });
@@ -140,7 +140,7 @@ it('two televisions have prices and states of their own, and each can be sold on
   });
 });
 
-it('items that were repaired earlier can be put back, and hide no other of their kind', async () => {
+it('a repaired item can be put back, so that the player can see all items of its kind', async () => {
   const [works, fails] = [buy(90), buy(40)];
   trade().repairSecondItem(works, 2);
   trade().repairSecondItem(fails, 3);
@@ -249,7 +249,7 @@ it('a player who collects can end the day, which ends the round too', async () =
   await play.until('the end of his round', () => !trade().isInSecondHand(), 20);
 });
 
-it('谢师傅 offers the tricycle once, and it is paid for once', async () => {
+it('谢师傅 of the repair shop offers the tricycle once, and the player pays for it once', async () => {
   play = await newGame({ slot: 1, day: 15, hour: 9, gold: 2000 });
   await play.closeAll();
   Object.assign(play.game.mgrDay, { isQuietDay: () => true });
@@ -298,7 +298,7 @@ it('the task card sends the player out with the tricycle only if a neighbour may
   expect({ before, bought, found, seen: isSent() }).toEqual({ before: true, bought: false, found: true, seen: false });
 });
 
-it('a player with a bicycle collects on the tricycle alone, and keeps its buttons during a livestream', async () => {
+it("the tricycle replaces the player's bicycle during a round, and its buttons stay during a livestream", async () => {
   const { mgrBag, mgrGame, mgrOutdoorLive } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
@@ -323,7 +323,7 @@ it('a player with a bicycle collects on the tricycle alone, and keeps its button
 it.each([
   { who: '洪经理', sellerId: 36 },
   { who: '托尼老师', sellerId: 32 },
-])('the player can ask $who at the door, wherever the keeper of the house stands', async ({ who, sellerId }) => {
+])('the player can ask $who at the door of the shop, even while the shopkeeper is inside', async ({ who, sellerId }) => {
   trade().changeSecondHandState();
   play.game.mgrWeather.isRain = () => true;
   for (const npcId of Object.keys(trade().npcSecondHandItemInfos).map(Number)) if (npcId !== sellerId) trade().visit(npcId);

@@ -120,7 +120,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodePaopao2.removeAllChildren();
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`select${n}`].active = i === index;
     this.curShowItemId = id;
-    // A flaw that was selected on the last item isn't meant on this one.
+    // Deselects the flaw, which belongs to the item shown before.
     this.resetFlaw();
     this.labelItemName.string = row.name;
     this.labelWeight.string = `${row.weight}kg`;

@@ -128,7 +128,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.keeper.say(chance >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
     if (thing.param.repairState !== repairState.notRepair) this.SELL_FSM.setNextState(STATE.SELL_ITEM);
   }
-  /** Chance of a repair in this week. */
+  /** Chance that a repair succeeds, with the effect of this week's radio news. */
   private chanceOf({ param }: SecondHandThing): number {
     return Math.min(1, game.mgrRadioStation.settlement('SECONDHAND_SUCCEED', param.repairSuccessRatio));
   }

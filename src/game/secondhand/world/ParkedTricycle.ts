@@ -4,7 +4,7 @@ import { MAP_SCALE } from '@/world/actors/NPCBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** Distance from 谢师傅, in map units. */
+/** Distance from 谢师傅, who stands at his repair shop, in map units. */
 const BESIDE = { x: -165, y: 0 } as const;
 const REACH = { interactiveDisX: 160, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 90 } as const;
 
