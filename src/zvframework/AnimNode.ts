@@ -13,7 +13,7 @@ export const animNodeFile = (id: string): string => cfg.get_anim_node_db(id)?.pr
 export class AnimNode extends Node {
   readonly animData: AnimNodeRow;
   nodeResource: Node | null = null;
-  /** The clip that plays, '' for the first one. */
+  /** Name of the clip to play, '' for the first clip of the prefab. */
   clipName = '';
   clipSpeed = 1;
   private prefab: Prefab | null = null;

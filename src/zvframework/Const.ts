@@ -31,7 +31,7 @@ export const house_role_type = { father: 1, mother: 2, sister: 3 } as const;
 export const building_change_phase = { first: 1, second: 2, third: 3 } as const;
 /** Houses that the player can own: rows of `house_type_db`. */
 export const house_type = { small: 1, medium: 2, villa: 3 } as const;
-/** Places to sleep: rows of `live_type_db`. The evening takes the last one that the player can use, because it is the best. */
+/** Places to sleep: rows of `live_type_db`. At night the player sleeps in the last one that they can use, because later rows are better. */
 export const live_type = {
   hotel: 1,
   rent_house_old: 2,
@@ -46,7 +46,7 @@ export const live_type = {
 /** Kinds of jobs that rebuild the town: ids of `play_method_db`. */
 export const play_method = { clean: 1, moveBrick: 2, steel: 3, wood: 4, fishing: 5, farm: 6, ranch: 7 } as const;
 
-/** Clothes of the role's skeleton. */
+/** Skins of the player's figure, each with other clothes. */
 export const ROLE_SKIN = {
   DEFAULT: 'normal',
   DEFAULT_LY: 'normal2',
@@ -69,8 +69,8 @@ export enum ResourceType {
 export const NodeGroup = { default: 'default', platform: 'platform', actor: 'actor', collider: 'collider' } as const;
 
 /**
- * Fills numbers into the description of a row: [1] as it is, [1_p] as a percentage, [1_f[2]] with two decimals.
- * Values count from 1.
+ * Fills numbers into a description. In `template`, [1] is the first value as it is, [1_p] the first value as a percentage, and [1_f[2]] the first
+ * value with two decimals.
  */
 export function convertDesc(template: string, values: readonly (number | string)[]): string {
   const holder = /\[(\d+)([_pf]*)(?:\[(\d)\])?\]?/;
@@ -99,7 +99,7 @@ export class Const extends ItemConst {
   static readonly VIEW_BANNER_STATUS_OPEN = 1;
   static readonly VIEW_BANNER_STATUS_CLOSE = 2;
   static readonly FORCE_PATCH_CHANNEL_NAME_KEY = 'FORCE_PATCH_CHANNEL_NAME';
-  /** 打鸡血: faster, stronger and wiser for one brick shift. */
+  /** Id of the buff 打鸡血, which makes the player faster, stronger and wiser for one shift at the brick site. */
   static readonly MOVE_BRICK_V2_DAJIXUE_BUFF_ID = 708000001;
   /** Ids of this game and this build at the host. */
   static readonly gameId = 1;

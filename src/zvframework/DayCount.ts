@@ -15,10 +15,7 @@ export const realDay = (): number => {
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / 86_400_000);
 };
 
-/**
- * Returns how often it was used today. The count begins anew with any change of the day: by the clock, a skipped night, or a device set to another
- * date.
- */
+/** Returns today's count. It starts again at 0 with any change of the day: by the clock, a skipped night, or a device set to another date. */
 export const usedToday = (used: DayCount, today = gameDay()): number => (used.day === today ? used.count : 0);
 
 export function useToday(used: DayCount, amount = 1, today = gameDay()): number {

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 
-/** A point that is worked out at each read, such as the place of a moving person. */
+/** A point whose coordinates are computed at each read, such as the place of a moving person. */
 export class DelegateVec2 implements Point {
   constructor(
     public xCalc: () => number = () => 0,

@@ -30,7 +30,7 @@ export class GameManager {
 
   /**
    * Returns this manager's record, with a default for every missing or broken field. `mapOf` and `listOf` describe what entries must look like.
-   * Testers and the console then find each field on the manager itself: `mgrLove.finalLoverId`.
+   * Afterwards testers and the browser console can read each field on the manager itself, such as `mgrLove.finalLoverId`.
    */
   protected static read<T extends object>(defaults: T): T {
     const record = inShape(store().getData(this.RECORD_KEY!), defaults);
@@ -39,7 +39,7 @@ export class GameManager {
     return record;
   }
 
-  /** Lets testers and the console find state on the manager that isn't part of its record. */
+  /** Lets testers and the browser console read state on the manager that isn't part of its record. */
   protected static show(state: () => object): void {
     lend(this, state);
   }

@@ -1,5 +1,6 @@
 /**
- * Items that code refers to, and the kinds of items. Also available as `Const.ITEM_ID_GOLD`. Numbers above 100000000 begin with kind and subsystem.
+ * Ids of items that code refers to, and the kinds of items. `Const` extends this class, so `Const.ITEM_ID_GOLD` works too. Ids above 100000000 begin
+ * with the numbers of a kind and a subsystem.
  */
 export class ItemConst {
   static readonly ITEM_ID_GOLD = 2;
@@ -97,8 +98,8 @@ export class ItemConst {
   static readonly ITEM_ID_HAPPY_FIGHT_GOLD = 133000001;
   static readonly ITEM_ID_HAPPY_FIGHT_ROBOT_EXP = 133000002;
 
-  // Kinds: the column `flag` of an item. Saves contain only ids, so an item can change its kind.
-  /** Picked up in the street and sold by weight. */
+  // Kinds: values of the column `flag` of an item. Saves contain only ids, so the kind of an item can be changed.
+  /** Litter, picked up in the street and sold by weight. */
   static readonly ITEM_FLAG_GARBAGE = 1;
   static readonly ITEM_FLAG_GOODS = 2;
   /** Money, points, coins and tickets. */

@@ -1,4 +1,4 @@
-/** Names of messages that features use as constants. Each value is its own name. */
+/** Constants for the names of messages: `MESSAGE.MSG_EAT_SOMETHING` is `'MSG_EAT_SOMETHING'`. */
 const names = [
   'BEGIN_SALVAGE',
   'CLOSE_PIG_STORY',

@@ -48,7 +48,7 @@ it.each([
   expect(MsgHandler.globalHandlers.has(owner)).toBe(false);
 });
 
-it('of two functions for one message the first stays, with a warning', () => {
+it('if an owner registers two functions for one message, the first stays, with a warning', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const owner = {};
   MsgHandler.registerListeners(owner, { MSG_D: says('old') });

@@ -5,11 +5,11 @@ import { Node } from '@/engine/node';
 /** The payload of each message, `undefined` for none. Its sender declares it in the `messages.ts` of its folder. */
 export interface Messages {}
 export type Message = keyof Messages;
-/** Functions that are called for some of the messages. */
+/** The listeners of an owner: a function for each message that it wants, which gets the payload. */
 export type Listeners = { readonly [Name in Message]?: (payload: Messages[Name]) => void };
-/** The messages with this payload, for a piece that is told which one to send. */
+/** The messages with this payload, for code that is told by its caller which message to send. */
 export type MessageWith<Payload> = { [Name in Message]: Payload extends Messages[Name] ? Name : never }[Message];
-/** The payload as an argument. It can be left out if the message may have none. */
+/** The arguments of `sendMsg` after the name: the payload, which can be left out if the message may have none. */
 export type Brought<Name extends Message> = undefined extends Messages[Name] ? [payload?: Messages[Name]] : [payload: Messages[Name]];
 type Listener = (payload: unknown) => void;
 
@@ -20,7 +20,7 @@ const globalTarget = new Emitter();
 const isDead = (owner: object): boolean =>
   ((owner instanceof Node || owner instanceof Component) && !owner.isValid) || (owner as { destroyed?: unknown }).destroyed === true;
 
-/** Owners that are checked at each message. Thousands of people on the map listen, so checking all would take too long. */
+/** Number of owners that each message checks for being dead. Thousands of people on the map listen, so checking all would take too long. */
 const CHECKED_PER_MESSAGE = 4;
 
 /** The messages of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` calls all listeners at once. */
@@ -65,7 +65,7 @@ export class MsgHandler {
     globalTarget.emit(name, payload);
   }
 
-  /** Removes the listeners of an owner that lives on, such as a manager when its slot is left. */
+  /** Removes the listeners of an owner that lives on, such as a manager when the player leaves its save slot. */
   static removeListeners(owner: object): void {
     MsgHandler.globalHandlers.get(owner)?.stopProcMsg();
     MsgHandler.globalHandlers.delete(owner);
@@ -90,7 +90,7 @@ export class MsgHandler {
     if (this.bStarted) this.startProcMsg();
   }
 
-  /** Activates all listeners. A message that already has one keeps it. */
+  /** Activates all registered listeners. A message that already has an active listener keeps that one. */
   startProcMsg(): void {
     this.bStarted = true;
     for (const [name, listener] of this.registeredListeners)
@@ -108,5 +108,5 @@ export class MsgHandler {
   }
 }
 
-// For the console, like the managers.
+// Makes `MsgHandler` available in the browser console, like the managers.
 Reflect.set(globalThis, 'MsgHandler', MsgHandler);

@@ -1,6 +1,6 @@
 import type { DialogBase } from './view/DialogBase';
 
-/** Lets an action run a single time: a second tap, or one on a closing view, does nothing. */
+/** Lets an action run a single time: a second tap, or a tap on a closing view, does nothing. */
 export class Once {
   private over = false;
 

@@ -10,11 +10,11 @@ interface PoolConfig {
   limit: number;
 }
 
-/** Keeps unused nodes by kind and id, because they are costly to make. */
+/** Keeps unused nodes by kind and id for later use, because they are costly to make. */
 export class PoolManager {
   readonly pools = new Map<string, Map<string, Node[]>>();
   readonly poolConfigs = new Map<string, PoolConfig>();
-  /** Kind and id of each node that was made here. */
+  /** Kind and id of each node that this pool has created. */
   private readonly homes = new WeakMap<Node, { kind: string; id: string }>();
 
   register<N extends Node>(

@@ -9,7 +9,7 @@ const machine = new NodePlatform({ files: {} });
 usePlatform(machine);
 engine.start();
 
-it('calls once after its span, or after a tenth of a second if that is 0 or less', () => {
+it('`callLater` calls once after its seconds, or after a tenth of a second if they are 0 or less', () => {
   const calls: number[] = [];
   const start = machine.now();
   for (const span of [2, 0, -1]) Timer.callLater(span, () => calls.push(machine.now() - start));

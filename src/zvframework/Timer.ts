@@ -63,7 +63,7 @@ export class Timer {
     this._count = 0;
     this.end = platform.every(this._span * 1000, () => {
       this._count++;
-      // Stopped before the last call: a callback that throws must not be called again and again.
+      // Stops before the last call, so that a callback that throws isn't called again and again.
       if (this._repeatCount >= 0 && this._count >= this._repeatCount) this.stop();
       callback(this);
       if (!this.end) this._bindingNode?.destroy();

@@ -128,7 +128,7 @@ it('breaks a long text into labels and types them out', () => {
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-it('answers a request exactly once', () => {
+it('`httpGet` calls `success` or `fail` exactly once', () => {
   const heard: string[] = [];
   const ask = () =>
     Tools.httpGet({ url: 'x', timeoutMillisecond: 500, success: (text) => heard.push(text), fail: (reason) => heard.push(`no: ${reason}`) });

@@ -3,12 +3,15 @@ import type { Node } from '@/engine/node';
 import { Const } from './Const';
 import type { Anchor } from './view/binding';
 
-/** Design units. On higher screens the edges are aligned to this height. */
+/** Greatest height to which nodes are aligned, in design units. On higher screens they stay within it. */
 const MAX_HEIGHT = 1152;
 
 const rests = new WeakMap<Node, { x: number; y: number }>();
 
-/** Moves a node from its place in the prefab by half of the room that the screen has beyond the design. Repeated calls don't add up. */
+/**
+ * Keeps a node at the same distance from an edge on every screen: moves it from its place in the prefab by half of the screen's extra room. Repeated
+ * calls don't add up.
+ */
 function keep(node: Node, across: -1 | 0 | 1, up: -1 | 0 | 1): void {
   const rest = rests.get(node) ?? node.position;
   rests.set(node, rest);

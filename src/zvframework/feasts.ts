@@ -13,7 +13,7 @@ export const dateShift = { days: 0, hours: 0, server: 0 };
  * @piece stories
  */
 export const feastTime = (): number => platform.now() + dateShift.server + dateShift.days * 24 * HOUR + dateShift.hours * HOUR;
-/** Number of that day, for limits on each real day: `usedToday(count, feastDay())`. */
+/** Returns the number of the real day by the time server, for limits on each real day: `usedToday(count, feastDay())`. */
 export const feastDay = (): number => {
   const now = new Date(feastTime());
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / (24 * HOUR));
@@ -37,7 +37,7 @@ interface Year {
   window: readonly [start: number, end: number];
   leaves: number;
 }
-/** Kept, because they are asked for in every frame. */
+/** The times of each festival, cached because they are needed in every frame. */
 const years = new Map<FeastName, readonly Year[]>();
 function yearsOf(name: FeastName): readonly Year[] {
   let known = years.get(name);
@@ -49,7 +49,7 @@ function yearsOf(name: FeastName): readonly Year[] {
   }
   return known;
 }
-/** Returns the year of the festival that is on at that moment, or of the next one. */
+/** Returns the index of the year whose festival is on at the moment `at`, or comes next. */
 function yearOf(name: FeastName, at = feastTime()): number {
   const next = yearsOf(name).findIndex(({ leaves }) => at < leaves);
   return next < 0 ? feasts[name].days.length - 1 : next;
@@ -58,7 +58,7 @@ function yearOf(name: FeastName, at = feastTime()): number {
 /** Returns a moment of the current or the next festival: `days` after its main day, at `hour`. */
 export const feastMoment = (name: FeastName, days: number, hour = 0): number => moment(feasts[name], yearOf(name), days, hour);
 
-/** Returns when the festival opens, and when it is over (excluded). `at`: asks for the one at that moment instead of now. */
+/** Returns when the festival opens, and when it is over (excluded). `at`: the moment for which to look, now if it is missing. */
 export const feastWindow = (name: FeastName, at?: number): readonly [start: number, end: number] => yearsOf(name)[yearOf(name, at)]!.window;
 export function isFeast(name: FeastName): boolean {
   const [start, end] = feastWindow(name);

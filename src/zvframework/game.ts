@@ -1,3 +1,3 @@
-/** Every manager of the running game under its own name. A feature adds its line where it defines the manager. */
+/** All managers of the running game, by name. The file of each manager declares its own line here, at its end. */
 export interface Game {}
 export const game = {} as Game;

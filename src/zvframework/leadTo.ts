@@ -20,31 +20,32 @@ interface Wanderer {
   where(): Point | undefined;
   /** Shown if the person can't be found now. */
   gone?: string | (() => string);
-  /** The goal isn't a person, but something behind a door. */
+  /** Whether the goal isn't a person, but something behind a door. */
   bDoor?: boolean;
   /** Shown if the player is already there, at a place that is neither a person nor a door. */
   here?: string;
-  /** Shown when the player sets out, if the task card alone doesn't say where to. */
+  /** Text for a player who sets out, if the task card alone doesn't say where the way leads. */
   tells?(): string;
-  /** Whether it can be done at once, however far away the place is. */
+  /** Whether the task can be done from anywhere, without going there. */
   isAnywhere?(): boolean;
-  /** The hour at which it is over there for today. */
+  /** Hour after which the task can't be done at the place today. */
   until?(): number | undefined;
-  /** Does it at once, such as on the phone. Returns `false` if the player has to go there after all. */
+  /** Does the task from where the player is, such as on the phone. Returns `false` if the player has to go there after all. */
   atHand?(): boolean;
-  /** Returns what the player does there in place of a talk. */
+  /** Returns what the player does on arrival instead of talking to somebody. */
   deed?(): (() => void) | undefined;
-  /** 元 that the player needs there first. */
+  /** 元 that the player must have on arrival. */
   price?(): number;
   /** The item that the player has to buy first. */
   buys?(): number | undefined;
 }
 /**
- * Goals of tasks that change their place, by name: `wanderers.taobao = { where, atHand }`. `atHand` does it at once, such as on the phone.
+ * Goals of tasks that change their place, by name: `wanderers.taobao = { where, atHand }`. `atHand` does the task from where the player is, such as
+ * on the phone.
  * @piece stories
  */
 export const wanderers: Record<string, Wanderer> = {};
-/** A goal that is done in a dialog. It opens wherever the player is, and is also offered in a talk at that place. */
+/** Builds a goal whose task is done in the dialog `view`. The dialog opens wherever the player is, and is also offered in a talk at `place`. */
 export const onPage = (view: ViewName, place: string, context?: object): Wanderer => ({
   bDoor: true,
   isAnywhere: () => true,
@@ -70,7 +71,7 @@ function measure(key: string, from: Point, to: Point): number {
   }
   return way.length;
 }
-/** Game hours for a door, or for the bus in front of it, because somebody asks the player first. */
+/** Game hours that a door takes, or the bus in front of it, because somebody speaks to the player first. */
 const DOOR_HOURS = 3 / 60;
 /** Returns the parts of the way between doors, with the speed of the player's vehicle, undefined for those on foot. */
 const partsTo = (from: Point, place: Point): { from: Point; to: Point; speed: number | undefined }[] =>
@@ -93,7 +94,7 @@ const LONGEST_WAY_HOURS = 3;
 const RIDE_HOURS = 3 / 60;
 /**
  * Returns how the player gets there within `hours`: by road, or with a ride that they can take now and that leaves them `price` 元. Undefined if every
- * way takes longer. Whatever warns of the time or leads the player there asks this function.
+ * way takes longer. Warnings about the time and `leadTo` all use this function, so that they agree.
  */
 function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | undefined {
   if (hours >= LONGEST_WAY_HOURS || hoursTo(name) <= hours) return 'road';
@@ -103,15 +104,15 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
   };
   return hours > RIDE_HOURS ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
 }
-/** Game hours for what is done at the goal. */
+/** Game hours that a task takes at its goal. */
 const DEED_HOURS = 0.05;
 /**
- * Whether the player would still be on the way after `hours`, also by subway. `price`: 元 that must be left. Something that needs no way can begin in
- * the last minute.
+ * Whether the player would still be on the way after `hours`, also by subway. `price`: 元 that must be left. A task that can be done from anywhere may
+ * begin in the last minute.
  */
 export const isFarther = (name: string, hours: number, price?: number): boolean =>
   !wayWithin(name, wanderers[name]?.isAnywhere?.() ? hours + DEED_HOURS : hours, price);
-/** Returns the game hours that are left for the way if the player has to be done, or to have begun, at `end`. */
+/** Returns the game hours that are left for the way if the player must have finished, or begun, by the hour `end`. */
 export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - DEED_HOURS;
 /**
  * Returns the ride without which the player would be late. `hours`: time for the way, if that is less than until closing time. `price`: 元 that must
@@ -121,7 +122,7 @@ export function rideTo(name: string, hours = Number.POSITIVE_INFINITY, price?: n
   const way = wayWithin(name, Math.min(hours, hoursLeft(name)), price);
   return way === 'road' ? undefined : way;
 }
-/** Whether the player uses a vehicle on the way or a part of it. `after`: from the place of that name. */
+/** Whether the player uses a vehicle for the way or a part of it. `after`: name of the place where the way starts, if that isn't the player. */
 export function ridesTo(name: string, after?: string): boolean {
   const place = wayTo(name);
   return place !== undefined && partsTo(startOf(after), place).some(({ speed }) => speed !== undefined);
@@ -161,11 +162,11 @@ interface Errand {
   to: string;
   /** The door behind which the goal is, or the way to it. */
   door: Point | undefined;
-  /** The point to which the player goes on if that door isn't the goal, but only on the way. */
+  /** The point to which the player goes on if `door` isn't the goal, but only on the way. */
   behind: Point | undefined;
   /** Whether the player is sent there to do something, and not only to be there. */
   bExpected: boolean;
-  /** The action that replaces a talk there. */
+  /** What the player does on arrival instead of a talk. */
   deed: (() => void) | undefined;
   /** When the player set out, in milliseconds. */
   since: number;
@@ -183,7 +184,7 @@ export function isGoal(name: string): boolean {
   const way = door && game.mgrGame.getWayTo(name);
   return name === to || (way !== undefined && pDistance(way, door!) < 1);
 }
-/** Whether the player is spoken to there, or let in, on arrival. */
+/** Whether somebody speaks to the player, or lets them in, when they arrive at `name`. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
 /** Whether the player is on the way to a person's place of work, and not to the person in the street. */
 export const isAwaitedAt = (name: string): boolean => isOnErrand() && sent.to !== name && isExpectedAt(name);
@@ -206,13 +207,13 @@ export function callOff(name: string): boolean {
 }
 /** The subway entrance to which the player was led, how the way goes on after the ride, and since when. */
 const ridden = slot.memory(() => ({ from: '', goOn: undefined as (() => void) | undefined, since: 0 }));
-/** Game hours after which the player isn't led on any more. */
+/** Game hours after which a player who gets off the subway isn't led on any more. */
 const RIDE_MEMORY_HOURS = 1;
-/** Forgets where a ride was to lead: if the player takes one later, it is for something else. */
+/** Forgets where a ride was to lead: if the player takes the subway later, it is for something else. */
 export const forgetRide = (): void => void Object.assign(ridden, { from: '', goOn: undefined });
 /**
- * Called when the player speaks with somebody. If they were led to this person, the way ends, and anything else nearby can be offered again. Returns
- * what they have come to do in place of a talk.
+ * Called when the player speaks with somebody. If they were led to this person, the way ends, and other people nearby can speak to them again.
+ * Returns what they have come to do instead of a talk.
  */
 export function meet(name: string): (() => void) | undefined {
   if (!isGoal(name)) {
@@ -257,7 +258,7 @@ function hintAt(name: string): string {
   return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? AT_DOOR : '就是这儿，走几步看看';
 }
 
-/** Called when the player gets off the subway. Leads them on if they were led to it. */
+/** Called when the player gets off the subway. Leads them on to their goal if the ride was a part of the way. */
 export function getOff(): void {
   const { goOn, since } = ridden;
   forgetRide();
@@ -271,9 +272,10 @@ export function leadToPoint(point: Readonly<Point>): void {
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
 /**
- * Leads the player to a path point or a person. On arrival they are let in, or spoken to. `person`: the one to speak with, if the place has another
- * name. `deed`: what they do there in place of a talk. `hours`: time for the way. `price`: 元 that must be left. If only the subway is quick enough,
- * the player is led to its entrance, and on from the other one if they take it.
+ * Leads the player to a path point or a person. On arrival somebody lets them in, or speaks to them.
+ * `person`: who speaks with the player, if the place has another name. `deed`: what the player does there instead of a talk.
+ * `hours`: time for the way. `price`: 元 that must be left.
+ * If only the subway is quick enough, the player is led to its entrance, and after the ride on to the goal.
  */
 export function leadTo(
   pathPoint: string,
@@ -285,7 +287,7 @@ export function leadTo(
   forgetRide();
   if (wanderers[pathPoint]?.atHand?.()) return;
   const out = wanderers[pathPoint];
-  // A person behind a door isn't the goal in front of it, so the door is. A shopkeeper who is out is the goal, and not the shop.
+  // If the person is behind a door, the door is the goal. If a shopkeeper is out, the shopkeeper is the goal, and not the shop.
   const whom = out && (out.bDoor || game.mgrGame.getNpcFeedbackConfig(pathPoint)?.keeps === person) ? pathPoint : person;
   const point = wayTo(pathPoint);
   if (!point) {

@@ -26,7 +26,7 @@ export interface Preload {
   assetType: AssetKind;
 }
 
-/** Rows that stand for a file: code asks for them by id, and the file is loaded. */
+/** A row that stands for a file: code names the row by its id, and the file is loaded. */
 export interface SpineRow {
   id: string;
   /** Path of the figure's data. Several rows may share one. */
@@ -37,7 +37,7 @@ export interface ParticleRow {
   name?: string;
   filename: string;
   positionType?: string;
-  /** The effect removes itself when it has ended. */
+  /** Whether the effect removes itself when it has ended. */
   bPlayOnce?: boolean;
 }
 export interface AnimNodeRow {
@@ -134,7 +134,7 @@ export class mgrDirector extends Manager {
     mgrDirector.curScene = null;
   }
 
-  /** Removes the curtain. Otherwise a player who changes to another scene meanwhile would wait for one that never comes. */
+  /** Removes the curtain of an unfinished scene change. Otherwise it would wait for ever for a scene that never comes. */
   private static takeCurtainDown(): void {
     if (!mgrDirector.curtain) return;
     for (const node of mgrDirector.hung) node.destroy();
@@ -190,8 +190,8 @@ export class mgrDirector extends Manager {
   }
 
   /**
-   * Fills a scene that takes longer than a frame piece by piece behind the curtain, where only the minibus moves. Without a curtain or a browser the
-   * whole work is done at once.
+   * Fills a large scene piece by piece behind the curtain, so that the minibus on the curtain keeps moving. Without a curtain or a browser the whole
+   * work is done at once.
    */
   static fillBehindCurtain(view: ViewBase, work: Generator<void>): void {
     const { curtain } = mgrDirector;
@@ -264,7 +264,7 @@ export class mgrDirector extends Manager {
 
   // ——— resources
 
-  /** Returns the file for a table id. */
+  /** Returns the file and the kind of asset for a table id. A path stays as it is. */
   static convertPreLoadRessInfo(path: string, type: AssetKind): [file: string, kind: AssetKind] {
     if (type === ASSET.skeleton) return [cfg.get_spine_db(path)?.jsonFileName ?? path, type];
     if (type === ASSET.particle) return [cfg.get_particle_db(path)?.filename ?? path, type];
@@ -340,7 +340,7 @@ export interface WarpCurtain {
   /** Sets what is called when the curtain has lifted. */
   setFinishCb(call: () => void): void;
   loadFinish(): void;
-  /** The scene behind the curtain is still being filled. The curtain lifts a moment after that. */
+  /** Tells the curtain that the scene behind it is still being filled. The curtain lifts a moment after that. */
   waitForFilling(): void;
   /** Moves the minibus on the curtain, to show that the game goes on while everything else stands still. */
   drive(dt: number): void;

@@ -20,29 +20,29 @@ import type { ViewBase } from './view/ViewBase';
 
 interface MsgTip {
   text: string;
-  /** In design units from the lower left corner. Without it the text appears below the clock. */
+  /** Position in design units, from the lower left corner. Without it the text appears below the clock. */
   startPosition?: Point;
   color?: number | undefined;
   outlineColor?: number | undefined;
   deltaY?: number | undefined;
-  /** Waits while the player talks or shops. */
+  /** Whether the text waits until all dialogs are closed and no scene plays. */
   bInPassing?: true;
   /** Whether the text still matters when its turn comes. */
   isNews?(): boolean;
-  /** The text tells why something can't be done, and goes with the dialog in which the player tried it. */
+  /** Whether the text tells why something can't be done. It disappears together with the dialog in which the player tried it. */
   bWhyNot?: true;
 }
 export interface PromptContext extends DialogContext {
   title?: string;
   content?: string;
   btnTexts: string[];
-  /** One for each button, in their order. */
+  /** Functions for the buttons, in the same order. */
   callbacks: ((() => void) | undefined)[];
-  /** The right button leads to a video. */
+  /** Whether the right button leads to a video. */
   bAd?: boolean;
-  /** Highlights the left answer, because the right one loses something or leads elsewhere. */
+  /** Whether the left answer is highlighted, because the right one loses something or leads elsewhere. */
   bLeftInvites?: boolean;
-  /** The player can close the question without an answer, because each answer does something. */
+  /** Whether the player can close the question without an answer, because each answer does something. */
   bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
   /** A person who looks over the upper edge of the dialog and says a line. */
@@ -284,7 +284,7 @@ export class mgrTip extends Manager {
   static showThanks(thanks: Thanks, items: readonly GotItem[]): void {
     game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) });
   }
-  /** Adds items to the dialog with the last ones, if it is still open, so that the player has only one to close. Returns whether it was. */
+  /** Adds items to the reward dialog if it is still open, so that the player has only one dialog to close. Returns whether it was open. */
   private static lieBeside(items: readonly GotItem[]): boolean {
     const top = DialogBase.opened.at(-1) as (DialogBase<{ items?: GotItem[] }> & { fillItems?(): void }) | undefined;
     if (top?._viewName !== 'vGotItemDialog' || top.bClosing || !top.context.items) return false;
@@ -304,7 +304,7 @@ export class mgrTip extends Manager {
 
   // ——— badges
 
-  /** 0 removes the badge. An offset that is left out is −5, one that is `null` is 0. */
+  /** Shows a number on a node's badge; 0 removes the badge. Offsets are in design units: −5 if left out, 0 if `null`. */
   static setCountBadgeValue(
     node: Badged,
     count: number,
@@ -332,7 +332,7 @@ export class mgrTip extends Manager {
 
   private static flyer(path: string, width: number, height: number, from: Point): Node {
     const node = new Node('flyer');
-    // The trail lies under the picture.
+    // The picture is a child of the flying node, so that a trail can lie under it.
     const picture = node.addChild(new Node().setContentSize(width, height));
     const sprite = picture.addComponent(Sprite);
     sprite.sizeMode = 'custom';
@@ -446,7 +446,7 @@ export class mgrTip extends Manager {
     tween(node).withTag(GHOST).to(0.1, large, ease.quadOut).to(0.2, { scaleX, scaleY }, ease.quadIn).repeat(times).start();
   }
 
-  /** Returns a picture of what a node shows now, for use in a sprite. It is freed with the last one that uses it. */
+  /** Returns a picture of what a node shows now, for use in a sprite. The picture is freed with the last sprite that uses it. */
   static screenShot(node: Node): SpriteFrame | null {
     return engine.capture?.(node) ?? null;
   }

@@ -38,7 +38,8 @@ class Slot {
   }
 
   /**
-   * Calls `done` once: with the message if one comes that `fits`, or with null if none does in time. The returned timer runs for as long as it waits.
+   * Waits for a message that `fits` accepts. Calls `done` once: with the message, or with null if none has come after `seconds`. The returned timer
+   * runs while this waits.
    */
   answer<Name extends Message>(
     message: Name,

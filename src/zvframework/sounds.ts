@@ -217,5 +217,5 @@ export const SOUND = ids({
   firework: 361,
 });
 
-/** Returns a sound of a rising row, from 0 on. Beyond its end it is the last one. */
+/** Returns number `n` of a row of rising tones, counted from 0. Beyond the end of the row it is the last tone. */
 export const tone = (sounds: readonly SoundId[], n: number): SoundId => sounds[clamp(n, 0, sounds.length - 1)]!;

@@ -92,7 +92,7 @@ export class ScleableButton extends Component {
   private press(down: boolean): void {
     if (!down) stopTweens(this.node, HOLD_TAG);
     if (this.pressed === down || (down && !this.isAction)) return;
-    // The scale at rest. While the last release is still animated, the old value is right.
+    // Stores the scale at rest. While the last release is still animated, the stored value is already right.
     if (down && tweensOf(this.node, PRESS_TAG).length === 0) {
       this.scaleX = this.node.scaleX;
       this.scaleY = this.node.scaleY;

@@ -7,9 +7,9 @@ import { type ReuseLayouter, ReuseLayouterVBox } from './layouters';
 
 /** A cell of a list. It shows one element after the other while the list scrolls. */
 export class ReuseCell<T = unknown, V extends Node = Node> extends Node {
-  /** The view that the creator has put into it. */
+  /** The view that the creator has put into the cell. */
   item!: V;
-  /** The element that it shows now. */
+  /** The element that the cell shows now. */
   data!: T;
   index = -1;
 }
@@ -53,7 +53,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
     this.setter = setter;
     return this;
   }
-  /** Sets the usual cells: a view of that name in each, and a function that fills it with an element. */
+  /** Sets the usual cells: each contains the view `viewName`, and `fill` fills that view with an element. */
   setCells<D, W extends ViewBase>(viewName: string, fill: (item: W, data: D, cell: ReuseCell<D, W>) => void): ReuseList<D, W> {
     const list = this as unknown as ReuseList<D, W>;
     return list

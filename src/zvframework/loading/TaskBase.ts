@@ -11,7 +11,7 @@ export type LoadFunction = (url: string, type: AssetKind, done: (error: Error | 
 
 /** A step of a loading queue. A failed step counts as done, so that the rest goes on. */
 export abstract class TaskBase {
-  /** Whether it runs at the same time as others. */
+  /** Whether the task runs at the same time as others. */
   bMultithreading = false;
   fCompletedCallback: ((task: TaskBase, seconds: number) => void) | null = null;
   beginTime = 0;

@@ -9,7 +9,7 @@ export type UpdaterMessage =
   | 'UPDATER_UI_MSG_PLAY_LOGO_END'
   | 'UPDATER_UI_MSG_ENTER_NEXT_SCENE';
 
-/** Runs before everything else. A page is always the newest version, so the game simply starts here, once. */
+/** The update check before the game starts. A web page is always the newest version, so the game simply starts, once. */
 export class UpdaterScript {
   private started = false;
 

@@ -29,7 +29,7 @@ export class NetworkManager {
     this.tasks.push(task);
     if (this.state === NETWORK_STATE.standby) this.doNextTask();
   }
-  /** Sends the next task. Answers that still come for the last one are ignored. */
+  /** Sends the next task. Answers that still come for the last task are ignored. */
   doNextTask(): void {
     this.state = NETWORK_STATE.standby;
     const task = this.tasks.shift() ?? null;

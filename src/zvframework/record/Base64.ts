@@ -66,7 +66,7 @@ export const Base64 = {
   decode: (text: string): string => Base64RecordOutput.decode(text.replaceAll('_', '=')),
 } as const;
 
-/** Decodes a name on a board, '' if it can't be read, because it comes from another device. */
+/** Decodes a player's name from a ranking board. Returns '' if it can't be read, because it comes from another device. */
 export function readName(encoded: unknown): string {
   try {
     return Base64.decode(String(encoded ?? ''));

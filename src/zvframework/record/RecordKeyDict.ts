@@ -37,7 +37,7 @@ export class RecordKeyDict {
     if (!Object.hasOwn(known, longKey) && !RecordKeyDict.errorKeys.includes(longKey)) RecordKeyDict.errorKeys.push(longKey);
   }
 
-  /** Returns whether keys clash, and says so. Then the game must not start, because a save written now couldn't be read again. */
+  /** Tells the player if keys clash, and returns whether they do. Then the game must not start, because a save written now couldn't be read again. */
   static tryShowErrorKeys(): boolean {
     const count = RecordKeyDict.errorKeys.length;
     if (count === 0) return false;

@@ -29,7 +29,7 @@ interface CloudState {
 /** The copy of the save that the host keeps for the player. */
 export class cloudRecord {
   static bCanWriteCloudRecord = true;
-  /** Whether the copy in the cloud is known to be no better than this game. */
+  /** Whether the cloud's copy was compared with this save. Before that, a game that had to begin anew must not replace the copy. */
   static bCompared = false;
   static lastUploadState: keyof typeof UPLOAD_INTERVALS = 'success';
   static lastUploadCloudTime = 0;

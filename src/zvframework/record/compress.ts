@@ -15,7 +15,7 @@ function adler32(bytes: Uint8Array): number {
   let a = 1;
   let b = 0;
   for (let at = 0; at < bytes.length; ) {
-    // As many as fit before the sums grow too large.
+    // Adds only as many bytes at once as fit before the sums grow too large.
     for (const end = Math.min(at + 3800, bytes.length); at < end; at++) b += a += bytes[at]!;
     a %= 65_521;
     b %= 65_521;
@@ -23,7 +23,7 @@ function adler32(bytes: Uint8Array): number {
   return b * 65_536 + a;
 }
 
-/** Throws on damaged or foreign text, also when only one character has changed. */
+/** Decompresses a text. Throws if the text is damaged or foreign, also when only one character has changed. */
 export function decompress(text: string): string {
   const packed = binaryToBytes(text);
   const bytes = unzlibSync(packed);
@@ -43,6 +43,6 @@ function encode(texts: readonly string[]): Uint8Array {
 }
 /** Compresses texts and encodes them in the record's form of Base64. Pieces of a text needn't be joined first. */
 export const packText = (...texts: readonly string[]): string => bytesToBase64(zlibSync(encode(texts), { level: LEVEL }), '_');
-/** Packs a part of the record for the storage, every few seconds. `unpackText` reads it like any other. */
+/** Packs a part of the record for the storage, every few seconds. `unpackText` reads it like any other packed text. */
 export const packItem = (...texts: readonly string[]): string => platform.storage.wrap?.(encode(texts)).replaceAll('=', '_') ?? packText(...texts);
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));

@@ -47,9 +47,9 @@ export class mgrRecord {
   static readState: ReadResult['state'] = 'new';
   /** Parts that could not be read at the start. */
   private static hurt: MainPart[] = [];
-  /** The game day of the last copy, for each part. */
+  /** Game day of the last morning copy, for each part. */
   private static mornings: Partial<Record<MainPart, number>> = {};
-  /** Lives that another save has replaced with none. Their morning copies stay until that save is written. */
+  /** Role slots that have been empty since another save replaced this one. Their morning copies are deleted only when that save is written. */
   private static givenUp: RoleId[] = [];
   private static timer: Timer | null = null;
   /** When the player was last told that the game can't be saved, in milliseconds. */
@@ -74,7 +74,7 @@ export class mgrRecord {
     const { record, state, layout, hurt } = readStored(platform.storage);
     Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, givenUp: [], bNeedFlush: false });
     if (hurt.includes('COMMON')) record.COMMON = mgrRecord.readMorning('COMMON');
-    // Parts that can't be read are replaced with the first change. Otherwise they would cause the same trouble at the next start.
+    // Parts that can't be read are overwritten with the first change. Otherwise they would cause the same trouble at the next start.
     mgrRecord._cachedKeys = [...hurt];
     if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
     // An old layout is written anew as a whole, so that the next start does not depend on it.
@@ -103,8 +103,8 @@ export class mgrRecord {
     return day || mgrRecord.hurt.includes(part) ? { day, item: lastAside(platform.storage, part) } : null;
   }
   /**
-   * Returns whether a life can't be read. Then any other copy of the game seems to be further on, so `copy` must not replace the life that is well.
-   * For the lost one it becomes the morning copy, unless the one kept here is of a later day.
+   * Returns whether a life can't be read. If so, `copy` must not replace the whole save, although it seems to have got further: the other life is
+   * still well. The lost life in `copy` becomes the morning copy, unless the one on this device is of a later day.
    */
   static offerLostLives(copy: GameRecord): boolean {
     const days = mgrRecord.getRecordDays(copy);
@@ -171,7 +171,7 @@ export class mgrRecord {
     mgrRecord.timer ??= Timer.callLoop(TICK, () => mgrRecord.onTimerSpan(TICK), true);
   }
 
-  /** Writes changes every three seconds. Those that are made while the page is hidden are written when the player sees it again. */
+  /** Writes changes every three seconds. Changes that are made while the page is hidden are written when the player sees it again. */
   static onTimerSpan(elapsed: number): void {
     mgrRecord._timerCd += elapsed;
     if (mgrRecord._timerCd < WRITE_INTERVAL || !mgrRecord.bNeedFlush || !engine.bWatched) return;
@@ -194,7 +194,7 @@ export class mgrRecord {
     mgrRecord.bNeedFlush = false;
     try {
       const items = waiting.map((part) => [part, packPart(sRecord[part], sRecord[HEAD].keys)] as [string, string]);
-      // The head comes last: until it stands there, an older save is still read in its old form.
+      // The head is stored last: until then an older save is still read in its old form.
       storeTogether(platform.storage, [...items, [HEAD, packItem(JSON.stringify(sRecord[HEAD]))]]);
       for (const role of mgrRecord.givenUp) forgetMorning(platform.storage, `ROLE${role}`);
       mgrRecord.givenUp = [];
@@ -312,7 +312,7 @@ export class mgrRecord {
   }
 }
 
-// Also makes the state of the last upload available here.
+// Makes the state of `cloudRecord` available on `mgrRecord`, such as that of the last upload.
 lend(mgrRecord, () => cloudRecord);
 
 declare module '../game' {

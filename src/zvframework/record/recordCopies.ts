@@ -38,7 +38,7 @@ export function keepAside(storage: Storage, name: string): void {
   const item = storage.get(name);
   const place = item === null ? null : placeAside(storage, name, item);
   if (item === null || place === null || fits(storage, place, item)) return;
-  // There is no room for both, so the item is moved: the next write would replace the only one.
+  // There is no room for two, so the item is moved. Otherwise the next write would overwrite it.
   storage.remove(name);
   if (!fits(storage, place, item)) storage.set(name, item);
 }

@@ -12,7 +12,7 @@ export const MAIN_PARTS = [HEAD, 'COMMON', 'ROLE1', 'ROLE2'] as const;
 export type MainPart = (typeof MAIN_PARTS)[number];
 
 export const commonKey = (name: string): string => `${name}_COMMON`;
-/** Keys by name and role, kept because day and time are read hundreds of times in a frame. */
+/** Keys by name and role, cached because day and time are read hundreds of times in a frame. */
 const roleKeys = new Map<string, string[]>();
 export function roleKey(name: string, role: number): string {
   let keys = roleKeys.get(name);

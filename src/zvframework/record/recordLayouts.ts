@@ -7,7 +7,7 @@ import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey,
 
 export type Part = Record<string, unknown>;
 export interface Head {
-  /** Length of each value's text, by long key. */
+  /** Characters of each saved value as JSON, by its full key, such as `GT_CR_time_ROLE2`. */
   keys: Record<string, number>;
   ROLE1_DAY: number;
   ROLE1_TIME: number;
@@ -37,7 +37,7 @@ export function copyTimes(record: GameRecord): void {
 
 /** Highest valid day and time: a hundred years, and a day whose night goes on into the next. */
 const [MAX_DAY, MAX_TIME] = [36_500, 2 * 24 * 3600] as const;
-/** Repairs the day and time of a life if they are invalid: with those from the head, or else the least valid ones. */
+/** Repairs the day and time of a life if they are invalid: with those from the head, or else with the smallest valid ones. */
 export function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
@@ -94,8 +94,8 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
 }
 
 /**
- * Returns the keys of a save in the previous layout, whose head is plain text; [] for other layouts. A damaged head of today can begin in the same
- * way, but its keys aren't stored. If an old head is damaged, the names of the items tell the keys.
+ * Returns the keys of a save in the previous layout, whose head is plain text; [] for other layouts. A damaged head of the current layout can look
+ * like an old one, but no items are stored under its keys. If an old head is damaged, the names of the items tell the keys.
  */
 function oldKeys(storage: Storage): string[] {
   const head = storage.get(HEAD);
@@ -123,7 +123,7 @@ export function readPart(item: string): Part {
   return part;
 }
 
-/** Reads each part by itself, so that a broken one takes nothing from the others. Broken parts are added to `hurt`. */
+/** Reads each part by itself, so that a broken part doesn't harm the others. Broken parts are added to `hurt`. */
 function readLayout2(storage: Storage, hurt: MainPart[]): Part {
   const record: Part = { [VERSION]: 2 };
   for (const part of MAIN_PARTS) {
@@ -170,8 +170,8 @@ function readLayout0(storage: Storage): Part {
 }
 
 /**
- * Converts the oldest layout. Its only life becomes slot 1. The managers aren't loaded yet when this runs, so the dictionary tells which keys there
- * can be.
+ * Converts the oldest layout. Its only life becomes slot 1. The managers aren't loaded yet when this runs, so `RecordKeyDictConst` tells which keys
+ * there can be.
  */
 function from0to1(old: Part): Part {
   const source: Part = isPlain(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };

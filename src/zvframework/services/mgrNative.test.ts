@@ -10,7 +10,7 @@ afterEach(() => void Reflect.deleteProperty(globalThis, 'ZVNativeController'));
 it.each([
   { app: 'Android', ends: '', callback: 'JAVACALLBACK', told: ['JAVACALLBACK'] },
   { app: 'Apple', ends: ':', callback: 'OCCALLBACK', told: [] },
-])('an app for $app is asked in place of the page, and answers in Base64', async ({ app, ends, callback, told }) => {
+])('inside an app for $app the game talks to the app, which answers in Base64', async ({ app, ends, callback, told }) => {
   const named: string[] = [];
   const sendMsgToSdk = (text: string) => {
     const { cmd } = JSON.parse(text) as { cmd: string };

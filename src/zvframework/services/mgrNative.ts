@@ -52,7 +52,7 @@ export class mgrNative extends Manager {
   static _registerNativeCallbackJava(): void {
     nativeClass().setCallFuncName?.('JAVACALLBACK');
   }
-  /** Nothing to register: on Apple devices the app knows the name. */
+  /** Does nothing, because apps on Apple devices already know the name of the callback. */
   static _registerNativeCallbackObjc(): void {}
 
   // ——— calls to the host
@@ -103,7 +103,7 @@ export class mgrNative extends Manager {
   }
 }
 
-/** Calls only these two operations: a name from outside must not reach another one. */
+/** Calls `sendMsgToSdk` or `initZvsdk` and nothing else, so that a name from outside can't reach another function. */
 function callHtml5(method: Operation, text: string): string {
   if (method === 'sendMsgToSdk' || method === 'initZvsdk') return ZVNativeControllerHtml5[method](text);
   throw new Error(`the page has no ${method}`);

@@ -14,7 +14,7 @@ assets.register('spine/somebody', ASSET.skeleton, () => figure);
 const arrive = () => new Promise((resolve) => setTimeout(resolve));
 beforeEach(() => mgrPool.onLoad());
 
-it('a figure carries out its orders when its data has loaded', async () => {
+it('calls before a figure has loaded take effect when it has loaded', async () => {
   const ready: string[] = [];
   const figure = mgrPool.get('spine', 'spine/somebody', (id) => ready.push(id))!;
   figure.play('sit');

@@ -52,7 +52,7 @@ function asWritten(data: Fields): void {
     for (const field of ['uid', 'score', 'rank']) if (typeof entry?.[field] === 'number') entry[field] = String(entry[field]);
 }
 
-/** Answers that are sent on as messages: with their data, or with what the function takes from it. */
+/** Answers that are passed on as messages. The payload is the answer's data, or what the function makes of it. */
 const forwarded: Record<string, [message: Message, payload?: (data: Fields) => object]> = {
   [CMD.CMD_OPEN_ADV_RESULT]: ['MSG_SDK_OPEN_ADV_RESULT'],
   [CMD.CMD_OPEN_NATIVE_ADV_RESULT]: ['MSG_SDK_OPEN_NATIVE_ADV_RESULT'],
@@ -110,7 +110,7 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
-  /** Gift codes of the last series that still wait for an answer. */
+  /** Gift codes that still wait for an answer, which can come in time. */
   private static codesAwaited = 0;
   /** Gift codes whose answer hadn't come in time when another code was sent. */
   private static codesOverdue = 0;
@@ -200,7 +200,7 @@ export class mgrSdk {
     });
   }
 
-  /** Code 2, a pause, leaves the recorder as it was. */
+  /** Called with the answer to a recording command. Code 2, a pause, leaves the recorder's state unchanged. */
   static sdkback_recorderGameVideoResult({ code, msg, action }: Fields): void {
     const bSuccessful = Number(code) in recorded;
     const status = bSuccessful ? recorded[Number(code)] : RECORD_STATUS.PRE_RECORD;

@@ -16,7 +16,7 @@ function greyOf(color: number): number {
 
 /** Greys pictures and texts of things that are locked or empty. */
 export class mgrShader extends Manager {
-  /** Looks of greyed labels before they were greyed. */
+  /** Original looks of the greyed labels. */
   static readonly textColorCache = new WeakMap<Node, LabelLook>();
 
   static setGray(what: Sprite | Label): void {

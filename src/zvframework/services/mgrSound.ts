@@ -29,7 +29,7 @@ export class mgrSound extends Manager {
   private static _musicSource: AudioSource | null = null;
   private static readonly _effectSources = new Map<number, AudioSource[]>();
   private static wishes = 0;
-  /** The last request that `stop` has cancelled, by sound. */
+  /** Number of the last request that `stop` has cancelled, by sound id. */
   private static readonly stopped = new Map<number, number>();
   /** The current reasons for silence, such as a video or a call. */
   private static readonly pauseSoundTagDict = new Set<string>();

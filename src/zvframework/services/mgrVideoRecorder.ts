@@ -18,7 +18,7 @@ export class mgrVideoRecorder extends Manager {
   static bRecordVideo = false;
   private static lastRecordVideoTime = 0;
   static recordGameVideoActioningName: Action | null = null;
-  /** Shorter recordings aren't worth sharing. */
+  /** Least length of a recording in seconds. Shorter ones aren't worth sharing. */
   static readonly minRecordTimeAuto = 15;
   static readonly maxRecordTime = 250;
   private static clock: Timer | null = null;

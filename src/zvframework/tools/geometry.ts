@@ -72,7 +72,7 @@ export function soluteStraightLineEquation(p: Point, q: Point, out: Triple): voi
 }
 
 type Row = [number, number, number, number];
-/** Finds where three planes a·x + b·y + c·z = d meet. A third one of zeros stands for x + y + z = 1. */
+/** Finds where three planes a·x + b·y + c·z = d meet. If a, b and c of the third plane are 0, the plane x + y + z = 1 takes its place. */
 export function solute3eleEquation(...args: [...Row, ...Row, ...Row, Triple]): void {
   const out = args[12];
   const numbers = args.slice(0, 12) as number[];

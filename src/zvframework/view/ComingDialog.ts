@@ -28,7 +28,7 @@ export class ComingDialog extends DialogBase {
     );
   }
 
-  /** The caller that has opened the dialog knows only this one. */
+  /** Closes the real dialog if it has loaded, because the caller that has opened it knows only this one. */
   override closeDialog(flag = false): void {
     if (this.dialog) this.dialog.closeDialog(flag);
     else super.closeDialog(flag);
@@ -43,7 +43,7 @@ export class ComingDialog extends DialogBase {
       return;
     }
     this.dialog = dialog;
-    // The dialog also takes this one's place in the list of open dialogs.
+    // The real dialog also takes this one's place in the list of open dialogs.
     DialogBase.opened = DialogBase.opened.filter((one) => one !== dialog).map((one) => (one === this ? dialog : one));
     dialog.joinBelow(this);
     this.destroy();

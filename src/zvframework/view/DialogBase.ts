@@ -22,7 +22,7 @@ export interface DialogContext {
   __viewName?: string;
   globalDialogzIndex?: number;
   bDisableInt?: boolean;
-  /** The dialog opens without its animation. */
+  /** Whether the dialog opens without its animation. */
   bImmediately?: boolean;
   /** Called once, when the dialog has closed, for whatever reason. */
   fOnDialogClose?(): void;
@@ -40,8 +40,8 @@ const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent
 
 const SHADE = 0x3b2a6b;
 /**
- * Returns the opacity of the violet shade. Views give that of a black one, from 0 to 255, which looks as dark at 60 %. Only a full one hides
- * everything.
+ * Returns the opacity of the violet shade behind a dialog. Views ask for that of a black shade, 0 to 255, and 60 % of it is enough. 255 stays,
+ * because such a shade has to hide everything.
  */
 const shadeOf = (opacity: number): number => (opacity >= 255 ? 255 : opacity * 0.6);
 
@@ -58,11 +58,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   static readonly ACTION_TAG_OPEN = 1;
   static readonly ACTION_TAG_CLOSE = 2;
 
-  /** Covers the whole screen: world and HUD are hidden meanwhile. */
+  /** Whether the dialog covers the whole screen. World and HUD are hidden meanwhile. */
   bFullScreen = false;
-  /** The game clock may run while this dialog is open. */
+  /** Whether the game clock goes on while this dialog is open. */
   bTimeLapse = false;
-  /** The clock stands still while this dialog is open, even if one below it lets the clock run. */
+  /** Whether the clock stands still while this dialog is open, even if another open dialog lets it run. */
   protected readonly bHoldsClock: boolean = false;
   /**
    * Height of messages over this dialog, from the middle of the screen. For dialogs whose game they would cover in their usual place below the clock.
@@ -74,11 +74,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
    * @piece screens
    */
   readsAbove?: Node;
-  /** Other messages wait until this dialog has been read and closed. */
+  /** Whether other messages wait until this dialog is closed. */
   bReadAlone = false;
   /** Whether the game on this screen uses the space key. Only enter presses buttons there. */
   readonly bPlaysWithSpace: boolean = false;
-  /** The manager that keeps the shift worked here, as in `mgrShift`. The shift is settled whatever closes the dialog. */
+  /** Name of the manager whose shift is worked in this dialog. `mgrShift` settles the shift, whatever closes the dialog. */
   keptBy?: keyof Game;
   /** Whether the dialog is closing. Handlers ignore touches then. */
   bClosing = false;
@@ -87,7 +87,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   readonly _viewName: string;
   layerShadow: LayerColor | null = null;
   private closed = false;
-  /** The dialog has an opening animation of its own, which begins with `onOpenDialogCompleted`. It waits for its pictures all the same. */
+  /** Whether the dialog has an opening animation of its own, which begins with `onOpenDialogCompleted`. Such a dialog waits for its pictures too. */
   protected readonly bOpensItself: boolean = false;
   /** Whether the dialog is invisible because its pictures are still loading. */
   private bAwaits = false;
@@ -251,7 +251,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   protected override joinScreen(): void {
     super.joinScreen();
     this.playOpenDialogSound();
-    // After the view has filled its parts.
+    // Opens the dialog after the view has filled its parts.
     this.waitLoadingFinished(() => this.whenPainted(() => this.playOpening()));
     MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', {
       viewName: this._viewName,
@@ -278,7 +278,9 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onDestroy();
   }
 
-  /** Opens the dialog when its pictures have loaded: on a slow line the texts would appear without their ground. Outside a browser nothing waits. */
+  /**
+   * Opens the dialog when its pictures have loaded: on a slow line the texts would appear without their background. Outside a browser nothing waits.
+   */
   private whenPainted(open: () => void): void {
     const root: Node = this.nodeResource!;
     const until = platform.ticks() + PICTURES_TIMEOUT_MS;

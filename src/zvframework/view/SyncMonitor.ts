@@ -5,7 +5,7 @@ type Call = (value: unknown, extra?: unknown) => void;
 const isLive = (value: unknown): boolean =>
   value !== undefined && value !== null && (!(value instanceof Node || value instanceof Component) || value.isValid);
 
-/** Values that may come later. A function that asks too early is called when they come. */
+/** Named values that may be set later. A function that asks too early is called when its value is set. */
 export class SyncMonitor {
   private readonly values = new Map<string, unknown>();
   private readonly waiting = new Map<string, { call: Call; wants: (value: unknown) => boolean; extra: unknown }[]>();

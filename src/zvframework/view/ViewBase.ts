@@ -143,7 +143,7 @@ export class ViewBase<C extends object = object> extends Node {
       this.build(ready);
       return;
     }
-    // Loading ends at this moment, so that a missing picture doesn't keep the view from opening.
+    // Loading is given up at this moment, so that a missing picture doesn't keep the view from opening.
     const until = platform.ticks() + this.patience;
     const wanted = () => this.isValid && platform.ticks() < until;
     let open = preload.length;
@@ -179,7 +179,7 @@ export class ViewBase<C extends object = object> extends Node {
     try {
       this.joinScreen();
       this.onResourceLoaded();
-      // Texts can use the room of parts that have been hidden.
+      // Enlarges texts that can use the room of hidden parts.
       growLetters(node);
     } finally {
       // A view that fails while it fills its parts still opens, so that it can be closed.

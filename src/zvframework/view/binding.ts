@@ -10,7 +10,7 @@ export interface Binding {
   /** The node itself, one of its components, or a view that lives in it. */
   part: object;
   anchor?: Anchor;
-  /** The part is a button: its touches call `onTouch…` of the view, with the field's name. */
+  /** Whether the part is a button. Its touches call `onTouch…` of the view, with the field's name. */
   touchable?: boolean;
   /** An object whose fields and functions are also available on the view. */
   lends?: object;

@@ -11,7 +11,7 @@ import { registerTouchHandler, type TouchHandler } from '../touchHandler';
 
 /** Seconds in which a finger may go on tapping where something has just closed. */
 export const GOES_ON = 1;
-/** Milliseconds after a change in which a finger may still mean what was there before. */
+/** Milliseconds after a change in which a tap may still be meant for what was there before. */
 export const SETTLES = 600;
 export const isTooNew = (since: number): boolean => platform.ticks() - since < SETTLES;
 /**
@@ -28,12 +28,14 @@ export const LID = 'lateTap';
 /** The pause in which keys press nothing, in milliseconds: its start, by how much a press prolongs it, and its end. */
 const keyPause = { from: 0, lasts: 0, until: 0 };
 
-/** Called when something opens or closes. For `seconds` keys press nothing, whichever button is marked, because a key needs no time to get there. */
+/**
+ * Called when something opens or closes. For `seconds` no key presses a button, because a key, unlike a finger, needs no time to reach a new button.
+ */
 export function catchLateKey(seconds = SETTLES / 1000): void {
   const [from, lasts] = [platform.ticks(), 1000 * seconds];
   Object.assign(keyPause, { from, lasts, until: from + lasts });
 }
-/** Whether a key that goes down now comes too early. Such presses prolong the pause, so that quick ones answer nothing unread. */
+/** Whether a key that goes down now comes too early. Such presses prolong the pause, so that a player who presses quickly answers nothing unread. */
 export function isKeyLate(): boolean {
   const now = platform.ticks();
   const { from, lasts, until } = keyPause;
@@ -58,7 +60,7 @@ export function catchLateTap(): void {
   if (engine.touches.idle < 1000 * GOES_ON) cover(fingertip(), GOES_ON);
 }
 
-/** Stops further taps on a button that has just sent the player off. They don't mean anybody who stands below it. */
+/** Stops further taps on a button that has just sent the player to a place. They aren't meant for people in the street below the button. */
 export function catchTapOfSent(): void {
   if (hasPressedButton()) cover(fingertip(), MAX_COVER_MS / 1000, BELOW);
 }
@@ -69,8 +71,8 @@ export function catchPressedTwice(): void {
 }
 
 /**
- * Stops a second tap at the same place after something has opened in `view`. Everywhere else it can be tapped at once, also close by outside
- * `within`.
+ * Stops a second tap at the same place after something has opened in `view`. Everything else can be tapped at once. `within`: covers the place only
+ * inside this area.
  */
 export function catchSecondTap(view: Node, within?: Rect): void {
   const place = fingertip();
@@ -82,7 +84,7 @@ export function coverAnswers(answers: readonly Node[]): void {
   for (const answer of answers) if (answer.activeInHierarchy) cover(answer.worldBounds, GOES_ON);
 }
 
-/** Stops taps on a question that has come up by itself, because the player hasn't seen it yet. They count for what lies below it. */
+/** Stops taps on a question that has come up by itself, because the player hasn't seen it yet. The taps count for what lies below the question. */
 export function catchEarlyTap(): void {
   const tapped = (touch: Touch) => touch.isClick() && MsgHandler.sendMsg('MSG_TAP_BESIDE', touch.getLocation());
   cover({ x: 0, y: 0, width: engine.width, height: engine.height }, SETTLES / 1000, ABOVE, tapped);
@@ -95,7 +97,7 @@ export function catchEarlyTap(): void {
 export function cover(place: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE, onTouch?: TouchHandler): void {
   layLid(game.mgrDirector.getUIRoot(), Const.GLOBAL_ORDER_DIALOG + order, place, seconds, onTouch);
 }
-/** Does the same behind everything on the node `on`, which can still be tapped. */
+/** Stops taps in an area of the node `on`, but behind its children, which can still be tapped. */
 export const coverBehind = (on: Node, place: Rect, seconds: number): void => layLid(on, BELOW, place, seconds);
 function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch?: TouchHandler): void {
   const lid = on.addChild(new Node(LID), zIndex);

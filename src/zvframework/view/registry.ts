@@ -29,7 +29,9 @@ export function registerView(name: string, view: ViewClass): void {
   names.set(view, name);
 }
 
-/** Registers a view whose code is already there, as in Node. Its class is made only if it is needed, because most games need few of all views. */
+/**
+ * Registers a view whose code is already there, as under Node.js. Its class is made only if it is needed, because most games need few of all views.
+ */
 export const registerAtHand = (name: string, make: () => ViewClass): void => void atHand.set(name, make);
 
 const codeOf = (name: string): string => `code/${name}`;

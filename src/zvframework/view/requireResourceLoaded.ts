@@ -1,6 +1,6 @@
 import type { ViewBase } from './ViewBase';
 
-/** Marks a method of a view that needs its prefab: a call that comes too early is held until the prefab is there. */
+/** Marks a method of a view that needs its prefab: a call that comes too early is carried out when the prefab has loaded. */
 export function requireResourceLoaded(_class: object, _name: string, method: TypedPropertyDescriptor<(...args: never[]) => void>): void {
   const run = method.value!;
   method.value = function (this: ViewBase, ...args: never[]) {

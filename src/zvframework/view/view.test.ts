@@ -157,7 +157,7 @@ it.each([
   ['comes', true, false],
   ['never comes', false, false],
   ['comes, and that has an opening of its own,', true, true],
-])('a dialog whose picture %s in time', async (_, bComes, bOpensItself) => {
+])("a dialog whose picture %s can't be touched until it opens", async (_, bComes, bOpensItself) => {
   vi.spyOn(machine, 'isBrowser', 'get').mockReturnValue(true as never);
   const [name, picture] = [`vPainted${bComes}${bOpensItself}`, `2d/slow${bComes}${bOpensItself}`];
   let arrive = () => {};
@@ -283,7 +283,7 @@ it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWrot
   },
 );
 
-it("a dialog that isn't loaded yet is ready at a later look", async () => {
+it('`isAtHand` is false until a dialog has loaded, and begins to load it', async () => {
   class vTestQuestion extends DialogBase {}
   registerLateDialog('vTestQuestion', async () => vTestQuestion as never);
   expect([isAtHand('vTestQuestion'), DialogBase.hasDialogExists()]).toEqual([false, false]);

@@ -8,7 +8,7 @@ import { DialogBase } from './DialogBase';
 const WAYS = ['buttonClose', 'buttonBack', 'buttonNewCloseMain', 'buttonOldCloseMain'] as const;
 export const isWayOut = (node: Node): boolean => WAYS.some((way) => bindingOf(node)?.field === way);
 
-/** Called for the escape key: taps the close disc or the back arrow of the top screen, if nothing lies over it. */
+/** Called for the escape key: taps the close button or the back arrow of the top screen, if nothing lies over it. */
 export function tapWayOut(): void {
   const top = DialogBase.opened.at(-1);
   if (!top?.bOpenCompleted || top.bClosing) return;
