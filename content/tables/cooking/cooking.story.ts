@@ -95,7 +95,7 @@ const cookingMeetings: StoryRow[] = [
   ]),
 ];
 
-/** No invitation once the player can cook. */
+/** 宋姐 doesn't invite players who can cook already. */
 const cookingBegins = { his: asks(FIRST + lives.his, [8, 18], 'COOKED==0'), hers: asks(FIRST + lives.hers, [8, 18], 'COOKED==0') };
 
 export default wayIn({

@@ -18,8 +18,8 @@ const GOLD = 2;
 const plot = (number: number): number => 215_001_000 + number;
 const base = (number: number): number => 615_001_000 + number;
 /**
- * `OPENING`: the step that opens the gate. `ON_TIME`: the task with a time limit, during which 洪经理 is away. `AT_LEISURE`: the same task without a
- * limit.
+ * `OPENING`: the step that opens the gate. `ON_TIME`: the task with a time limit, during which 洪经理, the estate agent, is away. `AT_LEISURE`: the same
+ * task without a limit.
  */
 export const [OPENING, ON_TIME, AT_LEISURE] = [plot(10), plot(60), plot(70)];
 /** Base tasks that count the income of the shops. */

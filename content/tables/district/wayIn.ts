@@ -11,7 +11,7 @@ export default wayIn({
   answers: [
     thing(196, 'NewMapBlock1', '新区路障'),
     house(209, 'SampleRooom', { bThing: true }),
-    // The shops set the places of these titles themselves.
+    // These titles have no place in the table: they are shown where the player has put the ornament or shop.
     answers(611, 'MapBuildDecorate_bench', '歇脚长椅', beside),
     answers(612, 'MapBuildDecorate_lion', '胖石狮', beside),
     answers(613, 'MapBuildDecorate_postbox', '老邮筒', beside),

@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const DIRECTOR_TELLS = 329_001_010;
 const FIRST = 19_000_101;
 
-/** The story in which 方主任 builds a dragon and opens the New Year street, for six weeks. */
+/** The story in which 方主任 builds a dragon and opens the New Year street. The street stays open for six weeks. */
 export const newYear: Told = series(629_001_010, BRANCH, [
   {
     id: FIRST,

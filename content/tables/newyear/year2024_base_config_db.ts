@@ -2,8 +2,8 @@ import { DRAGON_DROP } from '#content/goods/newyear/wishes';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-// The 10,000 wood for all rewards take forty days: 90 a day from tasks, up to 100 with money, and the rest from the lantern. With videos it takes a
-// week less.
+// The 10,000 wood for all rewards take forty days: 90 a day from tasks, up to 100 for money earned and spent, and the rest from the lantern. With
+// videos it takes a week less.
 export default rows('year2024_base_config_db', 'common', [
   {
     id: 1,

@@ -364,7 +364,7 @@ it.each([
   await play.appears('vNightBBQDialog');
 });
 
-it("the invitation to the grill doesn't come in the last hours in which the grill can be opened", async () => {
+it('the invitation to the grill comes at 17:00 and 18:00, but not at 19:30', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const asksAt = (hour: number) => play.game.mgrPlot.isSeriesTaskCanStart(210_003_010, false, hour);
   expect([asksAt(17), asksAt(18), asksAt(19.5)]).toEqual([true, true, false]);

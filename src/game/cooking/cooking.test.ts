@@ -62,10 +62,10 @@ it('practice unlocks new dishes, and counts only up to a limit for each dish', (
   expect(mgrICook.getTotalProficiency()).toBe(20);
 });
 
-it('sells all dishes of a kind at the raised price, and exchanges vegetables for flour', async () => {
+it('the player sells all dishes of a kind at the raised price, and exchanges vegetables for flour', async () => {
   const { mgrBag, mgrBuff, mgrICook } = play.game;
   const CABBAGE = 111002001;
-  /** Raises all selling prices by 2 %. */
+  /** Id of the buff that raises all selling prices by 2 %. */
   const MERCHANT = 704002203;
   mgrBag.addItemAmount(EGG_CAKE, 5, '');
   mgrBuff.addBuff(MERCHANT);

@@ -9,7 +9,7 @@ import type { ICookBaseConfigRow } from './rows';
 interface CookRecord {
   /** Dishes cooked so far, by dish. Stops counting when a dish is mastered. */
   proficiencyInfo: Record<number, number>;
-  /** The next dishes, as a number, that come out two to four at once: the effect of a video. */
+  /** How many more dishes are made over the roaring fire, which a video lights. It turns one dish into two to four. */
   adFireCount: number;
   bOpenExplain: boolean;
 }

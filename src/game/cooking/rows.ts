@@ -4,7 +4,7 @@ export interface ICookBaseConfigRow {
   id: number;
   /** Game minutes that cooking a dish takes. */
   costTime: number;
-  /** Dishes that the roaring fire multiplies after a video. */
+  /** Number of dishes made over the roaring fire after a video. The fire turns each into two to four. */
   adFireCount: number;
   /** Seconds that the heat takes from one end of the track to the other. */
   duration: number;

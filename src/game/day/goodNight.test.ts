@@ -28,7 +28,7 @@ it('the evening account names income and debts, and a player with a bed can writ
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 30);
   expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);
-  // The last messages are still there, above the new ones.
+  // The chat shows the last three earlier messages above the new ones.
   expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([false, true, true, true]);
   expect(play.texts().indexOf('睡了没有？')).toBeGreaterThan(play.texts().indexOf(written.at(-1)!.content!));
   await play.tap('vChatDialog/睡了，您也睡');
@@ -498,7 +498,7 @@ it.each([
   play.body.full = 0;
   await play.until('the warning', () => play.texts().some((text) => text.startsWith('身体状况进入紧急状态')), 20);
   expect([mgrGameTimer.isDayOver(), play.shows(home)]).toEqual([true, false]);
-  // The player may look for food at home.
+  // A player who is starving can't rest at home, but can still open the bag to eat.
   await play.live({ seconds: 5 });
   play.tips.length = 0;
   await play.open(home);

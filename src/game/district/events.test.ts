@@ -33,7 +33,7 @@ function openShop(): number {
   Object.assign(info!, { bBuildIng: false });
   return info!.uid;
 }
-/** Returns 元 that the till gets for one piece. */
+/** Sells one piece. Returns the 元 that the till got for it. */
 function sellOne(uid: number): number {
   const info = street().getBuildInfo(uid)!;
   const now = play.game.mgrGameTimer.getCurTime();

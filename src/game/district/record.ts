@@ -21,7 +21,7 @@ export interface GoodsInfo {
 }
 export interface BuildInfo extends Placed {
   buildId: number;
-  /** During an upgrade already the new level. */
+  /** Level of the shop; during an upgrade already the new one. */
   lv: number;
   /** Whether the shop is being built or upgraded. */
   bBuildIng: boolean;

@@ -34,7 +34,7 @@ export interface BuildMapBuildRow {
   signType: number;
   icon: string;
   iconHead: string;
-  /** Picture of the name over the shelf. */
+  /** Picture of the shop's name, shown over the shelf. */
   supplyName: string;
   prosperous: number;
   /** Price of this level: 元 and materials. */
@@ -113,7 +113,7 @@ export interface BuildMapTypeNameRow {
 export interface BuildMapCommodityRow {
   id: number;
   buildId: number;
-  /** Level of the shop from which it can be sold. */
+  /** Lowest level of the shop at which these goods can be sold. */
   level: number;
   name: string;
   des: string;
@@ -182,9 +182,9 @@ export interface PedestrainNewMapRow {
   spineId: string;
   /** Names of path points on the visitor's way. They appear at the first and leave at the last. */
   pathPoints: readonly string[];
-  /** Whether they may get into a fight. */
+  /** Whether the visitor may get into a fight. */
   fight: boolean;
-  /** Lines for passers-by, at most 16 characters each. */
+  /** Lines that the visitor says in passing, at most 16 characters each. */
   says: readonly string[];
 }
 

@@ -53,7 +53,7 @@ it("visitors stroll among the shops, go home, and aren't mixed up with people of
   expect(posY).toBeLessThan(-2950);
   expect(mgrGame.isWalkable({ x: posX, y: posY })).toBe(true);
   expect(Math.hypot(mgrGame.getPedestrainInfo(1)!.posX - townsfolk.posX!, mgrGame.getPedestrainInfo(1)!.posY - townsfolk.posY!)).toBeLessThan(3000);
-  // Visitors walk the whole way more than once.
+  // Visitors walk the whole way twice before they go home, which takes some minutes.
   let bWentHome = false;
   for (let minutes = 0; minutes < 12 && !bWentHome; minutes++) {
     await play.live({ minutes: 1 });

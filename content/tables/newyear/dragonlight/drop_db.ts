@@ -13,7 +13,8 @@ const {
 const [FIREWORK, SPARKLER, COLOURED] = [10_000_260, 10_000_268, 10_000_269];
 
 export default rows('drop_db', 'common', [
-  // At least four gifts at a time, so the player gets a lantern for the wishing pool about every other day.
+  // Extra gifts inside the dragon lantern. A full lantern holds at least four, so the player gets a lantern for the wishing pool about every other
+  // day.
   pool(DRAGON_DROP.belly, DRAGON_DROP.belly, [
     [RED, 20, 40, 34],
     [KNOTS, 2, 5, 26],

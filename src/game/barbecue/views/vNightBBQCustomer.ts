@@ -37,7 +37,7 @@ const GUEST_SCALE = 0.52;
 /** Height of speech bubbles: over a guest's head, over the king's, and over the order card. */
 const HEAD = { free: 140, king: 172, card: 88 } as const;
 const KNOCKED_SECONDS = 0.35;
-/** The king stands this much closer to the grill. */
+/** Design units by which the king stands closer to the grill than the other guests. */
 const LEANING = 24;
 const FAR = 900;
 const GOLDEN = 0xffe9a8;

@@ -47,7 +47,7 @@ const COUNTDOWN_HOURS = 0.5;
 /** Hour after which the player is warned that packing up leaves little of the evening. */
 const LATE_HOUR = 20;
 
-/** House doors behind the guests, for the mud after the flood: middle of the foot, and width. */
+/** House doors behind the guests, where mud lies after the flood: middle of the threshold, and width. */
 const HOUSES = [
   { x: -117, y: 106, width: 132 },
   { x: 27, y: 106, width: 132 },
@@ -203,7 +203,7 @@ export class vNightBBQDialog extends BBQGrill {
     const paidLast = game.mgrNightBBQ.turnover - counted;
     game.mgrDirector.openDialog('vNightBBQSettlementDialog', { paidLast, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Also pays for what was sold when the night is ended from outside. */
+  /** Pays for what was sold, even if other code closes the dialog. */
   override onForcedClose(): void {
     this.bEnded = true;
     game.mgrNightBBQ.finishNight();

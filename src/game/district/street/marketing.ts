@@ -67,7 +67,7 @@ export function doRefreshMarketingBuffs(): boolean {
   game.mgrMapBuild.saveRecord();
   return true;
 }
-/** Puts an idea into effect. Its price, money or a video, is the caller's business. */
+/** Puts an idea into effect. The caller takes the price: money, or a video. */
 export function doCustomMarketignBuff(idx: number): boolean {
   const slot = getMarketingBuffInfoByIdx(idx);
   const row = cfg.get_build_map_market_db(slot?.id ?? 0);

@@ -25,7 +25,7 @@ const reason = <const N extends 1 | 2 | 3>(n: N) =>
     { width: RIGHT, padding: { left: 16, right: 16, top: 8, bottom: 9 }, gap: 2, items: 'start' },
   );
 
-/** The account of one shop. */
+/** The dialog with the income of one shop and its bonuses. */
 export default windowDialog(
   { title: '账本', width: LEFT + RIGHT + 60, gap: 16, row: true, keeper: { who: 'xiaolan', says: '三个箭头，三个原因。' } },
   [

@@ -68,7 +68,7 @@ export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (
     const { x, y, scaleY } = this.onlooker(i).node;
     const speaking = at(this.nodeMarks, x, y).addComponent(Speaking);
     speaking.head = HEAD * scaleY;
-    // Puts the bubble on the side of the screen's middle, where there is room for it.
+    // Moves the bubble towards the middle of the screen, where there is room for it.
     speaking.beside = -8 * Math.sign(x);
     speaking.say(onlookers[i]![2], STAYS);
   }

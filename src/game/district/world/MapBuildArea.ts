@@ -57,7 +57,7 @@ export class MapBuildArea extends BuildGround {
   protected override hasCell(col: number, row: number): boolean {
     return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
   }
-  /** Whether a cell can be used. It can't if even a corner of it is covered. */
+  /** Whether a cell can be used. Nothing from `notUse`, such as beehives, may cover even a corner of it. */
   protected override isFree(col: number, row: number): boolean {
     const taken = notUse[this.areaId];
     if (!taken) return true;
@@ -105,7 +105,7 @@ export class MapBuildArea extends BuildGround {
     return stopsAt(this.allBuilds, this.side, point);
   }
 
-  /** Adds everything that the record has on this ground. */
+  /** Adds all shops and ornaments that the save has on this ground. */
   fill(): void {
     for (const info of game.mgrMapBuild.getAreaBuildInfos(this.areaId)) this.createBuildByInfo(info);
     for (const info of game.mgrMapBuild.getAreaDecorateInfos(this.areaId)) this.createDecorateByInfo(info);

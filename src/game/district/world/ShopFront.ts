@@ -79,7 +79,7 @@ export class ShopFront {
     }
     this.site.active = true;
     this.hours!.refresh(this.shop.uid);
-    // The buttons of the building screen use the same place.
+    // Hides the remaining time while the buttons of the building screen are shown in its place.
     if (this.shop.isOperateShowIng()) this.hours!.active = false;
   }
   /** Keeps the remaining time readable when the map is zoomed out. */
