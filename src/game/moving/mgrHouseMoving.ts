@@ -85,7 +85,7 @@ export class mgrHouseMoving extends GameManager {
   static readonly maxLevel = 4;
   /** Game minutes without an offer after a wrong password. */
   static readonly secretSignalCd = 60;
-  /** Share of the wage for the launcher of the job, before it is divided by weight. */
+  /** Share of the wage that the launcher of the job gets before the rest is divided by weight. */
   static readonly defaultDivide = 0;
   /** Whether the player is doing a job. */
   static bInExcution = false;

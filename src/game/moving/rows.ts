@@ -40,14 +40,14 @@ export interface HouseMovingTaskRow {
 
 /** Lines of a mover, by occasion. */
 export interface MoverWords {
-  /** After loading a piece. `%n` is the number of pieces in the van. */
+  /** Said after loading a piece. `%n` is the number of pieces in the van. */
   count: string[];
-  /** When taking a piece, and when taking a heavy one. */
+  /** Said when taking a piece, and when taking a heavy one. */
   take: string[];
   heavy: string[];
-  /** When another mover took the piece first. */
+  /** Said when another mover took the piece first. */
   robbed: string[];
-  /** When passing the player on the stairs. */
+  /** Said when passing the player on the stairs. */
   pass: string[];
 }
 export interface HouseMovingWorkerRow extends MoverWords {

@@ -96,7 +96,7 @@ export class NewYear extends GameManager {
   static isCanShowYear2024Btn(): boolean {
     return game.mgrNewYear2024.isOpen();
   }
-  /** Whether now lies within a row of `year2024_task_time_db`. */
+  /** Whether the present time lies within this row of `year2024_task_time_db`. */
   static isYear2024TaskCanUnlock(timeId: number | string): boolean {
     if (isTestMode()) return true;
     const now = serverNow();

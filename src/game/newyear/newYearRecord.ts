@@ -31,7 +31,7 @@ export interface NewYearRecord {
   receivedServerProgressRewardIds: number[];
   receivedPersonalProgressRewardIds: number[];
   blessInfo: BlessInfo | null;
-  /** Before the lantern is lit, its level has no meaning. */
+  /** Whether the player has lit the dragon lantern. Before that its level has no meaning. */
   bDragonLightLit: boolean;
   dragonLightLevel: number;
   dragonLightRewardedInfo: DragonLightRewardedInfo | null;

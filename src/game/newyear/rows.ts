@@ -5,7 +5,7 @@ export type FeastDate = readonly [day: number, hour: number];
 /** Settings of the festival, one row. */
 export interface Year2024BaseConfigRow {
   id: number;
-  /** Most dragon wood from one income or expense, and from all of a day. */
+  /** The most dragon wood that one income or expense brings, and the most in a day. */
   dragonCloudSingleTimeNum: number;
   dragonCloudSingleDayNum: number;
   /** Dragon wood for a video, and most videos in a day. */
@@ -42,7 +42,7 @@ export interface Year2024TaskTimeRow {
   timeStart: FeastDate;
   timeEnd: FeastDate;
 }
-/** A reward for the player's total. Ids run from 1 without gaps, and each needs more than the one before. */
+/** A reward for all dragon wood that the player has handed in. Ids run from 1 without gaps, and each reward needs more than the one before. */
 export interface Year2024PersonalProgressRewardRow {
   id: number;
   needDragonWoodNum: number;
@@ -57,7 +57,7 @@ export interface Year2024ServerProgressRewardRow {
   needDragonWoodNum: number;
   reward: Gift;
 }
-/** Dragon wood for each 元 of the part of a sum between the two bounds. */
+/** Dragon wood for money earned or spent: `ratio` pieces for each 元 of the sum that lies between the two bounds. */
 export interface Year2024DragonCloudRebateRow {
   id: number;
   /** 1 for money earned, 0 for money spent. */
@@ -76,7 +76,7 @@ export interface Year2024RedPacketWordPoolRow {
   id: number;
   content: string;
   shorContent: string;
-  /** Id of the player on the board who writes it. Without it everybody may. */
+  /** Id of the player on the board who writes these words. Without it everybody may write them. */
   who?: string;
 }
 /** Another player in the street. `id`: their rank on the board. Ranks without a row use the path of the first. */
@@ -88,9 +88,9 @@ export interface PedestrainYear2024PlayerMapRow {
   moveSpeed: number;
 }
 export interface PedestrainYear2024MapRow extends PedestrainYear2024PlayerMapRow {
-  /** Figure of the player. */
+  /** Figure of the visitor. */
   spineId: string;
-  /** Tag under which answers are found; empty if the player has none. */
+  /** Tag under which the visitor's answers are found; empty for a visitor without answers. */
   npcTag: string;
 }
 

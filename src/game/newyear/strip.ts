@@ -2,7 +2,10 @@
 const [CELL, HALF, END] = [76, 38, 25];
 
 export interface Stretch {
-  /** `body`: covered length of the cell. `begin`: of the piece before the first reward. `end`: of the piece behind the last. */
+  /**
+   * `body`: covered length of the cell. `begin`: covered length of the piece before the first reward. `end`: covered length of the piece behind the
+   * last one.
+   */
   body: number;
   begin: number;
   end: number;

@@ -10,6 +10,6 @@ export const terms: Terms = {
   DRAGONLIGHT: () => Number(game.mgrNewYear2024.isOpenedDragonLight()),
   /** 1 while a show of the gala waits for the player. */
   GALA: () => Number(game.mgrNewYear2024.isServerScoreFull() && game.mgrNewYear2024.getGalaTimeConfig() !== null),
-  /** 1 within this row of `year2024_task_time_db`. */
+  /** 1 if the present time lies within this row of `year2024_task_time_db`. */
   YEARTIME: (timeId = '') => Number(game.mgrNewYear2024.isYear2024TaskCanUnlock(timeId)),
 };

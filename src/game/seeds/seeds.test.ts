@@ -18,7 +18,7 @@ it('the drum turns crops into seeds once, even if its dialog is closed meanwhile
   view.onClickItem(CABBAGE);
   view.picker.value = 5;
   view.putItem();
-  // The bag has only two more.
+  // The bag has only two more cabbages.
   view.putItem();
   view.putItem();
   expect([view.putItemInfos, has(CABBAGE)]).toEqual([[{ itemId: CABBAGE, amount: 7 }], 7]);

@@ -53,7 +53,7 @@ it('the wheel always stops at exactly one reward, whatever its speed', () => {
   expect([...seen].sort()).toEqual([1, 2, 3, 4, 5]);
 });
 
-it('four parts become a vehicle; a part that the player has becomes points, and after five of those a new one comes', async () => {
+it('four parts become a vehicle, and parts owned already give points, but never more than five times in a row', async () => {
   const { mgrBag, mgrTurnTable } = play.game;
   const fragment = async () => {
     await play.open('vGetTurntableItemDialog', { rewardId: REWARD.fragment });

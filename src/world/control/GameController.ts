@@ -636,7 +636,7 @@ export class GameController extends WorldView implements World {
     return this.addActor(BuildingBase.getNpcLogicEntity('BuildingSavePointBack', id, this.node));
   }
 
-  /** Shows an animation on the map for some seconds. `position` may move meanwhile. */
+  /** Shows an animation on the map for some seconds. It follows `position`, which may change meanwhile. */
   addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime {
     return this.addActor(new EffectLifeTime('effect', 0, this.node, type, id, seconds, position, zIndex));
   }

@@ -13,7 +13,7 @@ const HIGHEST = FLOORS.length;
 const IN_USE_PERCENT = 45;
 const REMARK_SECONDS = 3.4;
 
-/** Moves the lift between the floors. Families on the first floor have none. */
+/** Moves the lift between the floors. There is none for a family on the first floor. */
 export class ComLiftController extends Component {
   private readonly ST_READY = 0;
   private readonly ST_STAY = 1;
@@ -69,7 +69,7 @@ export class ComLiftController extends Component {
     lift.panel.playDialogue(lift.voice, randomOne(cfg.get_house_moving_base_config_db(1)!.riders) ?? '', 0);
   }
 
-  /** Whether the player can enter now. */
+  /** Whether the player can enter the lift now. */
   isHere(): boolean {
     return this.state === this.ST_READY || (this.curComLift?.bOpen ?? false);
   }
@@ -80,7 +80,7 @@ export class ComLiftController extends Component {
     lift.lightDown();
     this.bTouchedDown = true;
   }
-  /** Lets the player get in. */
+  /** Opens the doors and lets the player into the lift. */
   forceOpenDoor(): void {
     const { curComLift: lift, role } = this;
     if (!lift || !role || role.bInLift) return;

@@ -85,7 +85,7 @@ export class HouseMovingItem extends Component {
       this.animSpine = node.addChild(picture(`game/moving/${row.carpet}`));
       this.itemIcon.active = false;
     }
-    // The wage depends on the weight, so it is always shown.
+    // The weight is always shown, because the wage depends on it.
     node.addChild(words(`${this.weight}kg`, 'number', { size: 15, outline: { color: color.white, width: 4 } }).node, 1).y = -FOOT - 8;
     this.colliderItem = node.addComponent(BoxCollider);
     this.colliderItem.size = { width: this.itemIcon.width + REACH.width, height: REACH.height };

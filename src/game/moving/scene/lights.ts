@@ -25,7 +25,7 @@ export abstract class FloorLight extends Component {
   /** Whether the light has just worked, or the player has arrived on it. */
   bFirstInLight = false;
 
-  /** Leads to the other place. Returns false if that isn't possible now. */
+  /** Leads the player to the other place. Returns false if that isn't possible now. */
   protected abstract enter(): boolean;
 
   /** Called when the player arrives on the light, so that it doesn't lead back at once. */

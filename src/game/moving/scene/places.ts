@@ -22,7 +22,10 @@ const APART = 2000;
 const FLAT_HALF = 700;
 export const FLAT = {
   size: { width: 1440, height: 640 },
-  /** `wall`: distance of the wall to the landing from the middle of the flat. `door`: width of its door. `depth`: depth of the landing. */
+  /**
+   * `wall`: distance from the middle of the flat to the wall in front of the landing. `door`: width of the door in this wall. `depth`: depth of the
+   * landing.
+   */
   wall: 60,
   door: 116,
   depth: 104,

@@ -88,7 +88,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private lightOfStairs: ComToCorridorLight | null = null;
   private lightOut: ComToOutLight | null = null;
   private owner: Spine | null = null;
-  /** Remarks of the owner so far: first the greeting, then the goodbye. */
+  /** Number of remarks that the owner has made: first the greeting, then the goodbye. */
   private said = 0;
   /** The player's place after the next change of scene. */
   private target: Point = this.outInitPos;
@@ -259,7 +259,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       const ids = game.mgrHouseMoving.getCurTaskInfo()?.receivedWorkerIds ?? [];
       if (ids[0] === PLAYER) return;
       for (const [i, id] of ids.entries()) {
-        // Side by side, so that none hides the next.
+        // The movers stand side by side, so that none hides the next.
         const place = { x: x + 80 * (i - 1), y: y + 30 - 30 * i };
         if (i === 0) this.caption = new HouseMovingCaption(this, id, place);
         else if (id !== PLAYER) this.workers.push(new HouseMovingWorker(this, id, place));

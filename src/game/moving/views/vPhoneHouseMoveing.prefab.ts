@@ -12,7 +12,7 @@ const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     group(`nodeHouseMovingStar${n}`, icon('star', 24), { x: 0, y: 14 }),
     group(`spriteHouseMovingiLevel${n}`, picture(`game/moving/${levels[n - 1]!}`, { width: 30, height: 20 }), { x: 0, y: -12 }),
   ]);
-/** The place of a mover, with marks for its state. */
+/** The place of a mover in the crew, with marks that show whether it is taken. */
 const place = <const N extends 1 | 2 | 3, const M extends readonly AnyPiece[]>(n: N, marks: M) =>
   group(
     `nodeHouseWoker${n}`,

@@ -23,7 +23,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_year2024_get_dragon_wood;
 const TIP_STAYS = 4;
 /** Distance from the player's total at which a reward no longer counts as near. */
 const FAR = 9999;
-/** Id of the clothes that every player gets. */
+/** Index in `prizes` of the clothes that every player gets for the town's progress. */
 const CLOTHES = 1;
 const welcomes = [
   '这根直，做脊梁。那根弯，做尾巴。',

@@ -6,7 +6,7 @@ populate('game', (world) => {
   const { mgrNewYear2024: feast } = game;
   feast.forgetTown();
   world.registerCallback((seconds) => {
-    // Also called after the festival, because it brings back the town's music.
+    // The place is checked even after the festival, because the check also brings back the town's music.
     const bHere = feast.isInYear2024Area();
     if (feast.isOpen()) feast.update(seconds, bHere);
     else if (feast.isPerforming()) feast.endPerformance();
