@@ -45,7 +45,7 @@ it('the challenge starts a new life, and giving up restores the old one, even af
   expect(life(play)).toEqual(before);
 });
 
-it.each([1, 2] as const)('life %s has no debts, calls or steps during the challenge, only its result to hand in', async (slot) => {
+it.each([1, 2] as const)('life %s has no debts, calls or task steps during the challenge, only its result to submit', async (slot) => {
   const play = await challenged(slot);
   const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
   const earned = mgrHouseBuy.tellToday();
@@ -153,7 +153,7 @@ it('leaving the challenge is final, even if the host has a copy of a late challe
   expect(life(await closedAfter(challenge, () => challenge.game.mgrGameTimer.finishChallenge(true)))).toEqual(before);
 });
 
-it('a restarted day stays restarted, even if the host has a later copy of it', async () => {
+it('a restarted day stays restarted, even if the host has a copy from later on that day', async () => {
   const old = await newGame({ bAsks: true, slot: 1, day: 12, hour: 8 });
   await old.pass({ hours: 5 });
   const play = await closedAfter(old, () => old.game.mgrGameTimer.reStartToday());
@@ -203,7 +203,7 @@ it('the board keeps the better result of a season, and the next season starts wi
   expect([february.tips.at(-1), february.gold]).toEqual(['暂无排名信息,无法领取奖励', gold]);
 });
 
-it('a player kept off the board is paid for the place they see, even without looking at it', async () => {
+it('a player banned from the board still gets the prize of the rank that they are shown', async () => {
   const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrGreyArea.markBlackMan();
   const challenge = await bring(play, 30_000);

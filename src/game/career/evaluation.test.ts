@@ -6,7 +6,7 @@ import { keptSaves, openKept } from '../../../test/keptSave';
 import { ATTR, attrScoreParam_a, DEED_SHOW_STATE, LANES, working_deed_state } from './attributes';
 
 const GOLD = 2;
-/** The deed 墙里有你: needs the stamp for the first wall, then two more shifts. */
+/** Id of the deed 墙里有你: it can begin after the achievement for the first wall, and ends after two more shifts. */
 const WALL = 2;
 const WALL_PHOTO = 134_001_002;
 
@@ -18,7 +18,7 @@ it.each([
   { earned: attrScoreParam_a, score: 50, ink: 'fair' },
   { earned: attrScoreParam_a + 1000, score: 51, ink: 'good' },
   { earned: 1e12, score: 100, ink: 'good' },
-])('a player who has earned $earned 元 is shown ahead of $score %', async ({ earned, score, ink }) => {
+])('a player who has earned $earned 元 is told that they are ahead of $score % of all players', async ({ earned, score, ink }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrWorkingStage } = play.game;
   gain(play, earned - mgrWorkingStage.getTotalIncome());
@@ -30,7 +30,7 @@ it.each([
   expect(await play.faults()).toEqual([]);
 });
 
-it('totals count what the bank statement counts, and each job once', async () => {
+it('income and spending agree with the bank statement, and each job counts once', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9, gold: 0 });
   const { mgrWorkingStage: stage, mgrHouseBuy, mgrJob } = play.game;
   const bill = { ...mgrHouseBuy.getDailyBill() };
@@ -55,7 +55,7 @@ it('totals count what the bank statement counts, and each job once', async () =>
   });
 });
 
-it.each(keptSaves())('an older save, %s, gets totals from what it remembers, once', async (name) => {
+it.each(keptSaves())('an older save, %s, gets its totals estimated when it is first opened, and never again', async (name) => {
   const { life, texts, now } = openKept(name);
   let storage = new MemoryStorage();
   for (const [key, text] of texts) storage.set(key, text);
@@ -75,7 +75,7 @@ it.each(keptSaves())('an older save, %s, gets totals from what it remembers, onc
   expect(totals[1]).toEqual(totals[0]);
 });
 
-it('the title follows the best lane, or the first of equal ones, and the lane of life only by its deeds', async () => {
+it('the title follows the lane with the highest score, and the life lane counts only deeds for it', async () => {
   const { game } = await newGame({ slot: 1, day: 2, gold: 0 });
   const { mgrWorkingStage: stage } = game;
   const shares = { getTotalIncome: 0, getTotalExpend: 0, getTotalWorkingTime: 0 };
@@ -120,7 +120,7 @@ it('the number of players with the same title grows at most once a day', async (
   expect([look(), look()]).toEqual([initGetPlayerNum[0] + addGetPlayerNum[1], initGetPlayerNum[0] + addGetPlayerNum[1]]);
 });
 
-it('a deed leads from its stamp to a photo on the card, and pays once', async () => {
+it("a deed opens after its achievement, ends with a photo for the player's card, and pays once", async () => {
   let play = await newGame({ slot: 1, day: 3, hour: 9, gold: 0 });
   const deed = () => play.game.mgrWorkingStage;
   const strip = () => play.view('vWorkingStageDialog')!;
@@ -192,12 +192,12 @@ it('an unknown deed is reported in the console, and can be neither started nor r
   expect([stage.startDeedTask(999), stage.receiveDeedReward(999)]).toEqual([false, false]);
 });
 
-it('the third page gives stamps theme by theme, or all at once', async () => {
+it('the achievements page gives rewards theme by theme, or all at once', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 0 });
   play.game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1000);
   await play.open('vWorkingStageDialog');
   await play.tap('buttonMenuAchievement');
-  // The last stamp of a long list is scrolled into view when it can be taken.
+  // The last achievement of a long list is scrolled into view when its reward can be taken.
   const { mgrAchievement, mgrTask } = play.game;
   const rows = play.table('achievement_db');
   const last = mgrAchievement.getAchievementIdsByTheme(1).at(-1)!;
@@ -207,7 +207,7 @@ it('the third page gives stamps theme by theme, or all at once', async () => {
   const waiting = play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1);
   await play.tap('vWorkingStageAchievementItem/领 取');
   expect(play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1)).toBe(waiting - 1);
-  // `obtainAll` takes the ready stamps of all themes, each once.
+  // `obtainAll` takes the waiting achievements of all themes, each once.
   const others = mgrAchievement.getAchievementIdsByTheme(0).filter((id) => mgrAchievement.getAchievementState(id) === 3);
   const worth = others.flatMap((id) => rows[id]!.rewards).reduce((sum, [itemId, amount]) => sum + (itemId === 2 ? amount : 0), 0);
   const gold = play.gold;

@@ -33,7 +33,7 @@ it.each([
   expect(play.dialogs()).toEqual([]);
 });
 
-it('the agency gives two buns for a good paper, once', async () => {
+it('the agency gives two buns for a good test paper, only once', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const buns = () => play.game.mgrBag.getItemAmount(104_001_002);
   const fillInAgain = async (answers: readonly number[]) => {
@@ -87,7 +87,7 @@ it('the agency stops explaining the paper once it is filled in, and for good onc
   const before = explains();
   play.game.mgrGame.setTestScore(58);
   const afterFailing = explains();
-  // The score is forgotten with the page.
+  // The score isn't saved, so it is 0 after the game was opened again.
   play.game.mgrGame.setTestScore(0);
   const forgotten = explains();
   play.game.mgrOptions.use(offers.registered!);

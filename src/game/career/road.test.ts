@@ -29,7 +29,7 @@ async function sleep(play: Play): Promise<[future: number, others: number]> {
 it.each([
   { of: 39, open: false },
   { of: 40, open: true },
-])('on day $of a player who never slept in a bed can open the road: $open, without the page of the future', async ({ of, open }) => {
+])('on day $of a player who never slept in a bed can open the road: $open, but not the page of the future self', async ({ of, open }) => {
   const play = await newGame({ slot: 2, day: of, hour: 10 });
   play.closeAll();
   await play.live({ seconds: 2 });
@@ -49,7 +49,7 @@ it.each([
   { slot: 2, of: 31, bed: true, dreams: 1 },
   { slot: 2, of: 31, bed: false, dreams: 0 },
 ] as const)(
-  'night $of of life $slot, in a bed: $bed, brings $dreams dreams of the future, and a morning',
+  'night $of of life $slot, in a bed: $bed, brings $dreams dreams of the future self, and then the morning',
   async ({ slot, of, bed, dreams }) => {
     const play = await evening(slot, of, bed);
     const [future, others] = await sleep(play);
@@ -58,14 +58,14 @@ it.each([
     play.closeAll();
     await play.live({ seconds: 2 });
     expect([road(play).isRoadOpen(), play.shows('vHud/nodeFutureTip')]).toEqual([dreams > 0, dreams > 0 && slot === 1]);
-    // No dream comes twice.
+    // The dream doesn't come a second time.
     if (dreams) expect((await sleep(play))[0]).toBe(0);
   },
   120_000,
 );
 
 it.each(keptSaves())(
-  'an older save, %s, has the dream once as well, and goes on',
+  'in an older save, %s, the dream comes once, and the days go on',
   async (name) => {
     const { life, texts, now } = openKept(name);
     const storage = new MemoryStorage();
@@ -81,7 +81,7 @@ it.each(keptSaves())(
   240_000,
 );
 
-it('a dream that is cut off does not hold up the night, and comes again in the next', async () => {
+it('a dream that is closed early does not stop the night, and comes again in the next one', async () => {
   const play = await evening(1, 40);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 60);
@@ -135,7 +135,7 @@ it.each([
   },
 );
 
-it('the road shows its pages, each visitor once before any comes again, and the stories beside it', async () => {
+it('the road has pages, shows every visitor before one comes again, and lists the side stories', async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
   const { mgrPlot } = play.game;
   for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(play.table('working_road_task_db')[id]!.taskId);
@@ -173,7 +173,7 @@ it('the road shows its pages, each visitor once before any comes again, and the 
   expect(last()?.[0]).toBe(first.id);
 }, 120_000);
 
-it('the question of the future self can be read again, and its mark goes once it was opened', async () => {
+it("the player can read the future self's question again, which removes the mark from its button", async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
   road(play).enterFutureDream();
   await play.open('vWorkingRoadDialog');

@@ -44,7 +44,7 @@ it('held modifier keys are always named in the same order', async () => {
   expect(pressed.mock.calls).toEqual([['ctrl_alt_shift_s']]);
 });
 
-it('the diagram shows the distribution of the last random number, or of a first one', async () => {
+it('the diagram shows the distribution of the last random number, or draws a number if there was none', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vDebugNormalDistributionDialog', {});
   const { nodeMaskMain } = play.view('vDebugNormalDistributionDialog');
@@ -56,7 +56,7 @@ it('the diagram shows the distribution of the last random number, or of a first 
   expect(drawn()).not.toBe(first);
 });
 
-it('the statistics name what is counted on the screen that was opened last', async () => {
+it("the testers' overlay lists the videos and buttons that are counted on the screen opened last", async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('counting');
   const counted = async (view: string) => {

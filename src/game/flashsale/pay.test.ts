@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { SaleShopper } from '../../../test/SaleShopper';
 
 const FRAME = 1 / 10;
-// Sales for each shopper. A single one varies by a third, with the neighbouring racks and the people in the way.
+// Sales played for each kind of shopper, because the result of a single sale varies by a third.
 const SALES = 4;
 /** 元 that one unit brings when it is sold, by item id. */
 const WORTH = { 104001103: 1.5, 110001010: 0.9, 104003108: 2.5, 104001106: 3, 104003013: 2, 1002: 0.3, 104003105: 1.5, 104001502: 0.6 };

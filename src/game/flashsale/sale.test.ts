@@ -123,7 +123,7 @@ it.each([
   expect([bag(NOODLES), bag(CANS)]).toEqual(home);
 });
 
-it('goods that helpers take after the player are kept for a closed page, too', async () => {
+it('goods that helpers take are saved as well, in case the page is closed', async () => {
   await enter();
   sale.bigFlashSaleRoleController.addBuyedItem(NOODLES, 1);
   const taken = () => Object.values(sale.getTeamBuyedItemInfo()).reduce((sum, units) => sum + units, 0);

@@ -19,7 +19,7 @@ it('after the river has risen, 阮姐 gives the player a ticket, sells more, and
   await somebody.ask(SHOP, '这是排什么？');
   await somebody.readStory();
   await play.live({ seconds: 2 });
-  // The reward of a finished step is taken on its card.
+  // The player collects the reward of a finished step on the task card.
   play.game.mgrPlot.obtainTaskReward(FIRST_STEP);
   play.closeAll();
   expect(mgrBag.getItemAmount(TICKET)).toBe(1);

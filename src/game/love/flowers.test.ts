@@ -21,7 +21,7 @@ it('the player takes a flower to fourteen doors in any order, and no door counts
   await play.appears('vStoryDialog');
   await readStory(play);
   await play.live({ seconds: 2 });
-  // The task card leads to her house now, so the large button means its door. A tap on her still means her.
+  // The present step leads to 婷儿's house, so the large button means her door. A tap on 婷儿 still begins a talk with her.
   tapHer();
   await play.live({ seconds: 2 });
   await play.until('the choice', () => play.texts().includes('陪你送花'), 20);

@@ -67,7 +67,7 @@ it('the journey to 雨烟 leads from an empty room to a house with a light on, a
   expect(events).toHaveBeenCalledWith('MSG_FINISH_GUYUYAN_BACK', 1);
 }, 60_000);
 
-it('the words of a figure that looks to the right are never mirrored, not even while they pop up', async () => {
+it('the speech bubble of a figure that looks to the right is never mirrored, not even while it pops up', async () => {
   const play = await lost();
   await play.open('vLoveGuyuyanBack1Dialog', {});
   const { nodeGuyuyan, dialogs } = viewOf('vLoveGuyuyanBack1Dialog');
@@ -80,7 +80,7 @@ it('the words of a figure that looks to the right are never mirrored, not even w
   expect([nodeGuyuyan.scaleX, ...sides]).toEqual([-1, 1]);
 }, 30_000);
 
-it('a wrong road costs a chance, and after the third one the player begins again with all hints', async () => {
+it('a wrong road costs a chance, and after three wrong roads the player begins again with all hints', async () => {
   const play = await toTheFirstFork();
   await take(play, viewOf(fork).rightRoadIdx);
   await play.tap(`${fork}/buttonBird`);

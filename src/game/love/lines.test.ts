@@ -89,7 +89,7 @@ it.each(['attentive', 'careless'] as const)(
   60_000,
 );
 
-it('a player who wants only friends keeps them, is asked once, and may change their mind', async () => {
+it('a player who says no to a heroine keeps her as a friend, is asked only once, and may say yes later', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 9 });
   const { mgrLove } = play.game;
   const { told, question } = live(play, 'rude', 100);
@@ -128,7 +128,7 @@ it('each step of a love story leads to a place or person in the town', async () 
   expect([lost, strangers]).toEqual([[], []]);
 });
 
-it("the result of tomorrow's exam is asked for after a night, and at the school", async () => {
+it('the player can ask for the result of an exam only on the next day, at the school', async () => {
   const play = await newGame({ slot: 1, day: 40, hour: 11 });
   const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '最后一道题')!;

@@ -90,8 +90,8 @@ it('a dream whose texts are missing still ends', async () => {
   expect(onFinished).toHaveBeenCalledTimes(1);
 }, 30_000);
 
-it('one memory comes in a night after the flood, and the night ends even if the dream is cut off', async () => {
-  // Too late in the day for a story to fetch the player.
+it('a night after the flood brings one memory, and ends even if that dream is closed early', async () => {
+  // So late in the day no story begins.
   const play = await later(20.995);
   const { mgrCataclysm2, mgrCataclysm3, mgrDirector } = play.game;
   vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);

@@ -85,9 +85,9 @@ it('a comment stays with the post it was meant for, even if the player scrolls o
   expect(play.texts()).toContain('我：你还有空数？');
 });
 
-it('a breakup is asked twice, then the heroine has the last word and her posts are closed', async () => {
+it('the game asks twice before a breakup, then the heroine has the last word and her posts are closed', async () => {
   const { mgrLove, mgrPlot } = play.game;
-  // Her earlier question stays unanswered, even afterwards.
+  // The heroine's earlier question in the chat stays unanswered, even after the breakup.
   mgrPlot.addNewChat(QIYUE, 32);
   await play.open('vPhoneWeChat');
   await play.tap('vPhoneWeChat/七月');

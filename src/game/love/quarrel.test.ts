@@ -14,7 +14,7 @@ async function quarrel(context = { stageId: HALF_BUN }) {
   await play.open(view, context);
   return { play, events: () => events.filter((event) => /QUARREL|COAXED/.test(event)) };
 }
-/** Gives an answer of this kind. The buttons lie in another order each time. */
+/** Taps the answer of the kind `type`. The buttons are in a different order each time. */
 async function answer(play: Play, type: number): Promise<void> {
   await play.appears(`${view}/buttonOption1`, 20);
   const { curOptionIds } = Reflect.get(globalThis, view) as { curOptionIds: number[] };
@@ -33,7 +33,7 @@ it.each([
   expect([events(), play.dialogs()]).toEqual([sent, []]);
 });
 
-it('a quarrel is lost when its time runs out, even while the last good answer still works', async () => {
+it('a quarrel is lost when its time runs out, even if the last good answer has yet to take effect', async () => {
   const { play, events } = await quarrel();
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   const dialog = Reflect.get(globalThis, view) as { restTime: number; herHPHurtCount: number };
@@ -46,7 +46,7 @@ it('a quarrel is lost when its time runs out, even while the last good answer st
   expect([events(), play.dialogs()]).toEqual([['MSG_FINISH_LOVE_QUARREL'], []]);
 });
 
-it('a quarrel comes only to a couple, on an angry day, and never the same twice within a fortnight', async () => {
+it('a quarrel comes only to a couple, when the heroine is angry, and never the same twice within a fortnight', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   const { mgrLove, mgrGameTimer } = play.game;
   const [ANGRY, HAPPY] = [1, 2] as const;

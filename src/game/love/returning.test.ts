@@ -123,7 +123,7 @@ it.each(ways)(
     for (let heard = 0; heard < 3; heard++) {
       if (heard > 0) mgrPlot.leadToTask(mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId);
       await play.until('her voice', () => play.shows('交谈'), 90);
-      // A tap that comes at once would still be meant for the place before.
+      // An immediate tap would still count for the place before.
       await play.step(1);
       await play.tap('交谈');
       await readOn(play);

@@ -77,7 +77,7 @@ it('the visit to the registry office gives each keepsake once, and only at the e
   mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, '');
   expect(list.filter(({ condition, desc }) => !Condition.holds(condition, desc))).toEqual([]);
 
-  // A player who closed the page over the last keepsake still gets the feast.
+  // A player who closed the page while the last keepsake was shown still gets the feast.
   const later = await reopen(closedOverIt);
   later.game.mgrPlot.isSeriesTaskCanStart = () => false;
   later.game.mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
@@ -90,7 +90,7 @@ it.each([
   { her: '婷儿', npcId: 11, bouquet: 10002728, first: 214_030_300, later: '肩膀高兴吗' },
   { her: '雨烟', npcId: 18, bouquet: UMBRELLA, first: 214_010_250, later: '证放哪儿了' },
   { her: '七月', npcId: 4, bouquet: 10002730, first: 214_020_290, later: '验得怎么样' },
-])('$her does not ask for a wedding that has taken place, and goes on with what comes after it', async ({ npcId, bouquet, first, later }) => {
+])('$her does not ask for a wedding that has taken place, and her story goes on', async ({ npcId, bouquet, first, later }) => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   const { mgrBag, mgrLove, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -22,7 +22,7 @@ async function talkToTheEnd(play: Play, view: string): Promise<void> {
   expect(play.dialogs()).not.toContain(view);
 }
 
-it('a dinner for two is greeted, ordered, served, judged and paid once, and takes an hour', async () => {
+it('at a dinner for two the player orders, eats and pays once, and an hour passes', async () => {
   const view = 'vRestaurantDateDialog';
   const play = await sitDown(view, 1, YUYAN);
   const { mgrLove, mgrPlot, mgrGameTimer } = play.game;
@@ -56,7 +56,7 @@ it('a dinner for two is greeted, ordered, served, judged and paid once, and take
   expect(mgrGameTimer.getHour()).toBeGreaterThanOrEqual(18);
 });
 
-it.each(['the page closes', 'he leaves'])('the heroine thanks once, even if %s over the bill', async (how) => {
+it.each(['the page closes', 'he leaves'])('the heroine thanks once, even if %s while the bill is being paid', async (how) => {
   const view = 'vRestaurantDateDialog';
   let play = await sitDown(view, 1, YUYAN);
   Reflect.get(play.view(view), 'pay').call(play.view(view));
@@ -187,7 +187,7 @@ it('a dinner with the parents is free, has dishes for four, takes an hour and re
   });
 });
 
-it('a dinner with the parents counts as that of the day only when it is over', async () => {
+it('the daily dinner with the parents counts as used only when it is over', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
   const view = 'vRestaurantParentDateDialog';
   const { GameProxy, mgrLove, mgrOptions, mgrPlot } = play.game;

@@ -20,7 +20,7 @@ const near = async ({ x, y }: { x: number; y: number }): Promise<void> => {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 300 });
-  // No other invitations.
+  // No other story or scene may interrupt these tests.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
   // The player has met all three.
@@ -61,7 +61,7 @@ it('only one heroine comes running when all three have a reason', async () => {
   expect([met.mock.calls.length, play.dialogs()]).toEqual([1, []]);
 });
 
-it('a heroine tells the story of her task when she is tapped, and otherwise greets by their stage', async () => {
+it('a heroine who is tapped tells the story of her task, or else a greeting for their stage of love', async () => {
   const { mgrLove } = play.game;
   mgrLove.tryUpdate();
   const tinger = on('NPCTingEr');
@@ -188,7 +188,7 @@ it('a step to invite 七月 waits, and says why, when it is too late or she was 
   expect(why).toEqual([undefined, '今天赶不到了，明天再去', '请你吃饭: 每天 7:00-19:00', undefined, '请你吃饭: 今天做过了，明天再来']);
 });
 
-it('a step for a meal with any heroine leads to a willing one, then to the restaurant, and waits after seven', () => {
+it('a step for a meal with any heroine leads to a willing one, then to the restaurant, and waits after 19:00', () => {
   const { mgrPlot, mgrLove, mgrGame, mgrGameTimer } = play.game;
   const ANY_MEAL = 214_041_020;
   mgrPlot.unlockNewTaskId(ANY_MEAL);
@@ -236,7 +236,7 @@ it('the player and a guest are served nothing at a stall that has shut on their 
   expect(play.texts().join()).not.toContain('两张饼');
 });
 
-it('a heroine has no talk for a player who is out with another one, and her step says so', async () => {
+it('a heroine does not talk with a player who is out with another heroine, and her task step says so', async () => {
   const { mgrLove, mgrPlot } = play.game;
   mgrLove.tryUpdate();
   const step = mgrPlot.getSeriesExecutingTaskId(play.table('love_event_db')[mgrLove.getCurLoveEvent(QIYUE)]!.plotTaskId);
@@ -296,7 +296,7 @@ it('a guest can be asked about each restaurant nearby: a no leads to another one
   play.world.transmitToPos(x, y);
   const asked = vi.spyOn(on('NPCGuDaVuz'), 'enquireAboutTreatRestaurant');
   for (let i = 0; i < 2; i++) {
-    // The large button means her before the cook, because she stands beside the player.
+    // The large button asks the guest first, and not the cook, because she stands beside the player.
     await play.until('she can be asked', () => mgrHud.action?.says === '询问', 60);
     await play.live({ seconds: 1 });
     await play.tap('vHud/buttonAction');
@@ -381,7 +381,7 @@ it.each(['walks about with her', 'goes to bed'])('a guest without a meal says go
   expect([play.shows('vPromptDialog/改天见'), mgrLove.isTreating(), mgrGameTimer.isDayOver()]).toEqual([true, false, true]);
 });
 
-it('a guest walks on with a player who leaves the table late in the evening, and eats there after all', async () => {
+it('a player who turns down a restaurant late in the evening can still eat there with the guest', async () => {
   const { mgrLove, mgrGameTimer } = play.game;
   mgrLove.findMeeting = () => undefined;
   mgrLove.startTreat(YUYAN);
@@ -494,7 +494,7 @@ const evenings: readonly [what: string, at: string, hour: number, gold: number, 
   ['that it is too late when they have left 新年街', 'BuildingYearGateOut', 20.8, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
   ['that the last bus is too late', 'PigFarmBus', 20.6, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
 ];
-it.each(evenings)("the guest's line names %s, and every way leads there", async (_what, at, hour, gold, yes, no, says) => {
+it.each(evenings)("the guest's line on the task card names %s, and every way leads there", async (_what, at, hour, gold, yes, no, says) => {
   const { mgrLove, mgrGameTimer, mgrGame } = play.game;
   mgrLove.findMeeting = () => undefined;
   mgrLove.startTreat(YUYAN);
@@ -532,7 +532,7 @@ it.each([
   ['both', /两双/, goUp],
   ['a guard on his round', /违规惩罚/, goUp],
   ['whoever was sent to him', /暖暖手/, () => play.game.mgrPlot.leadToTask(WARM_HANDS)],
-])('the cook of the place that the guest likes still has a word for %s', async (whom, says, comes) => {
+])('a cook whose restaurant the guest likes still has another talk for %s', async (whom, says, comes) => {
   const { mgrLove, mgrPlot, mgrSecurityGuard } = play.game;
   if (whom === 'a guard on his round') mgrSecurityGuard.acceptJob(1);
   mgrPlot.accept(WARM_HANDS);
