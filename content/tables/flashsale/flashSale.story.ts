@@ -9,7 +9,7 @@ const FIRST_TICKET = 316_112_010;
 const [FIRST, RUN] = [216_112_010, 216_112_020];
 const SHOP = 'BuildingSuperMarket';
 
-/** The story that opens the sale: 阮姐 has printed tickets, so that the crowd doesn't push. */
+/** The story that opens the sale: 阮姐 of the supermarket has printed tickets, so that the crowd doesn't push. */
 export const flashSale: Told = series(616_112_010, BRANCH, [
   {
     id: FIRST,

@@ -13,7 +13,7 @@ export default checks({
   love_progress_db: {
     'meetEventIds[]': 'love_meet_event_db',
     baseStoryId: 'story_db',
-    // A heroine at such a step would wait for ever.
+    // A heroine at a step with an empty pool would wait forever.
     rule: ({ eventPool }, content) =>
       !content.rows('love_event_pool_db').some(({ poolId }) => poolId === eventPool) && `nothing can happen: pool ${eventPool} is empty`,
   },

@@ -1,7 +1,7 @@
 import { page } from '#content/goods/love/diary';
 import { rows } from '@/cfg';
 
-/** 雨烟 writes every entry twice: first politely, then as it really was. */
+/** 雨烟, one of the three heroines, writes every entry of her diary twice: first politely, then as it really was. */
 export default rows('guyuyan_diary_db', 'screens', [
   page(
     1,

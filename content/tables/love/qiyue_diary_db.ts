@@ -1,7 +1,7 @@
 import { page } from '#content/goods/love/diary';
 import { rows } from '@/cfg';
 
-/** 七月 writes her diary like accounts. */
+/** 七月, one of the three heroines, writes her diary like accounts. */
 export default rows('qiyue_diary_db', 'screens', [
   page(
     1,

@@ -10,7 +10,7 @@ const STATION = 'BuildingRanchBreed';
 /** Item of a player who has leased the ranch. */
 export const LEASE = 119_007_001;
 const LOG = 10_200;
-/** Coupon for a calf as a pet, which 小叶 exchanges. */
+/** Coupon that 小叶 exchanges for a calf as a pet. */
 const CALF_COUPON = 10_000_181;
 
 const [BIRTHDAY, BIRTHDAY_FOR_TWO, DOOR, CURTAIN, CROWDED, BOOK, SALAD] = [
@@ -26,7 +26,7 @@ export const BREEDING = 219_002_020;
 const SHED = 'RUINED(36)==0';
 const whenBuilt = (until: string): Pick<Step, 'waits'> => ({ waits: [[until, '先去便民中心修好牧场']] });
 const inShed = whenBuilt(SHED);
-/** A player with a cow can milk it even while the ranch is in ruins. Others can't buy one until then. */
+/** A player with a cow can milk it even while the ranch is in ruins. Players without a cow can only buy one after the ranch is rebuilt. */
 const withCow = whenBuilt(`[RANCHANIMALS>0||${SHED}]`);
 
 const calf = (talk: number): Step[] => [
@@ -189,7 +189,7 @@ const offered = (says: string, words: string): Reply => [says, says, undefined, 
 const thanked = (says: string): Reply => [says, says, undefined, HAS_LEASED, { words: '可不。草都听说了，今年长得比哪年都认真。' }];
 
 const calfBegins = asks(CALF, [7, 18]);
-/** Four cows fill the first shed. */
+/** The story about a larger shed needs four cows, because four fill the first shed. */
 const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS(1)>=4');
 const matesBegin = asks(MATES, [7, 18], 'RANCHGROWN>=1');
 const tableBegins = asks(TABLE, [7, 18], 'RANCHGROWN>=1');

@@ -42,8 +42,8 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
   },
 ]);
 /**
- * In the sister's life the story comes when the player has handed out the school's flyers, or else a week later. Only by day, so that the first
- * lesson is possible on the same one.
+ * In the sister's life the story comes when the player has handed out the school's flyers, or on day 22 without that. It comes between 8:00 and
+ * 16:00, so that the first lesson is possible on the same day.
  */
 const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 

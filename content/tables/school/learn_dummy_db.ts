@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Some are quick and often wrong, others slow and mostly right. On average they know half of the answers.
+// Classmates who answer beside the player. Some are quick and often wrong, others slow and mostly right; on average they know half of the answers.
 export default rows('learn_dummy_db', 'screens', [
   { id: 1, name: '柳小顺', figure: 'NPCBrickWorker2', least: 7, most: 10, knows: 50 },
   { id: 2, name: '小飞', figure: 'DeliveryPerson', least: 6, most: 8, knows: 30 },

@@ -36,12 +36,12 @@ export default rows('sound_db', 'common', [
 
   effect(SOUND.deskBell, '抢答铃', 'deskBell'),
 
-  // The last seconds of a shift; plates on the hands, each a tone higher, until nothing more can be held
+  // The last seconds of a shift; plates taken on the hands, each a tone higher than the last; and hands that are full
   effect(SOUND.tick, '读秒', 'tick'),
   ...effects(SOUND.plates, '端盘子', 'plate'),
   effect(SOUND.platesFull, '端不下了', 'platesFull'),
 
-  // Into the trolley
+  // Shopping trolley and sale
   ...effects(SOUND.trolley, '扔进购物车', 'trolley'),
   effect(SOUND.trolleySqueak, '购物车吱呀', 'trolleySqueak'),
   effect(SOUND.gong, '敲锣', 'gong'),
@@ -66,14 +66,14 @@ export default rows('sound_db', 'common', [
     .split(' ')
     .map((kind, i) => effect(SOUND.parcels[i]!, '递包裹', `parcel${kind}`)),
 
-  // The fields: a root that holds on, and lets go; earth, seeds, water
+  // The fields: pulling at a root, pulling it out, digging, sowing, watering
   effect(SOUND.rootTug, '使劲拔', 'rootTug'),
   effect(SOUND.rootPlop, '拔出来了', 'rootPlop'),
   effect(SOUND.earth, '翻土', 'earth'),
   effect(SOUND.seeds, '撒种子', 'seeds'),
   effect(SOUND.pour, '浇水', 'pour'),
 
-  // Breakfast: batter on iron, an egg, what is strewn over it, and how it ends
+  // Breakfast: batter on the iron, an egg, the topping, the rolled pancake, and a golden or burnt result
   effect(SOUND.sizzle, '面糊下锅', 'sizzle'),
   effect(SOUND.eggCrack, '磕鸡蛋', 'eggCrack'),
   effect(SOUND.sprinkle, '撒一把', 'sprinkle'),
@@ -82,7 +82,7 @@ export default rows('sound_db', 'common', [
   effect(SOUND.burnt, '糊了', 'burnt'),
   effect(SOUND.steamerLid, '揭蒸笼', 'steamerLid'),
 
-  // The pan: what goes in first, second, third and fourth, and how it ends
+  // Cooking: a sound for each of four ingredients, then mistakes, fire and plate
   ...effects(SOUND.pan, '下锅', 'pan'),
   effect(SOUND.ladleMiss, '碰到锅边', 'ladleMiss'),
   effect(SOUND.fireOut, '灭了一朵火', 'fireOut'),
@@ -103,12 +103,13 @@ export default rows('sound_db', 'common', [
 
   // At the stall: each offer is a tone higher
   ...effects(SOUND.offers, '出价', 'offer'),
-  // Furniture: a step with it, down it comes, and there is no room for it
+  // Furniture: moved by one square, put down, and refused because there is no room
   effect(SOUND.furnitureStep, '挪一格', 'furnitureStep'),
   effect(SOUND.furnitureDown, '放下家具', 'furnitureDown'),
   effect(SOUND.furnitureNo, '摆不下', 'furnitureNo'),
 
-  // The portable shop; a glad neighbour, each a tone higher than the last; and a cross one
+  // The portable shop: lifted and put down; flags for glad neighbours, each a tone higher than the last; and the flags that fall for a cross
+  // neighbour
   effect(SOUND.houseLift, '端起来了', 'houseLift'),
   effect(SOUND.houseDown, '放下了', 'houseDown'),
   ...effects(SOUND.flags, '彩旗拉紧', 'flags'),
@@ -118,7 +119,7 @@ export default rows('sound_db', 'common', [
 
   effect(SOUND.flyHums, '屋里有只苍蝇', 'flyHums'),
 
-  // Low tide: what comes, what comes next, and what falls into the bucket
+  // Low tide: small waves, large waves, and a find that falls into the bucket
   effect(SOUND.surf, '小浪', 'surf'),
   effect(SOUND.bigSurf, '大浪', 'bigSurf'),
   effect(SOUND.intoBucket, '进桶了', 'intoBucket'),
@@ -195,7 +196,7 @@ export default rows('sound_db', 'common', [
   effect(SOUND.trainStops, '到站', 'trainStops'),
   effect(SOUND.foghorn, '雾号', 'foghorn'),
 
-  // Before the stage of the New Year
+  // The New Year gala: its drum and its audience
   effect(SOUND.galaDrum, '擂鼓', 'galaDrum'),
   effect(SOUND.galaClap, '鼓掌', 'galaClap'),
   effect(SOUND.galaLaugh, '大家笑', 'galaLaugh'),

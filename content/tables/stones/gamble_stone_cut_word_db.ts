@@ -2,8 +2,8 @@ import { COTTON, colourIdOf, jadeCrack, type Mark, markIds } from '#content/good
 import { rows } from '@/cfg';
 import type { GambleStoneCutWordRow } from '@/game/stones/rows';
 
-// Lines of two men who comment on the cutting like reporters at a final. 葛老爷子 shouts, and speaks of it as of cards and football; 白先生 never lies, and
-// never finishes a sentence. What they say about a mark is true, so that the player learns to read the skin.
+// Lines of two men who comment on the cutting of a stone like sports reporters. 葛老爷子 shouts, and compares the stone with cards and football. 白先生
+// never lies, and never finishes a sentence. What they say about a mark on the skin is true, so that the player learns to read it.
 
 type Line = Omit<GambleStoneCutWordRow, 'id'>;
 /** Lines of both men about the same thing. */

@@ -14,7 +14,7 @@ const [ASKED, SAID, SHOWN, SOLD] = [327_001_010, 327_001_050, 327_001_080, 327_0
 const TAKES = 527_001_040;
 /** Snacks that the spectators share. */
 const [SUGAR, POPCORN, SKEWER] = [104_001_201, 104_001_202, 104_001_204];
-/** The shop also opens without its story. */
+/** The shop opens on day 15 even for a player who hasn't played its story. */
 const OPEN = 'DAY>14';
 
 export default wayIn({
@@ -80,7 +80,7 @@ export default wayIn({
         over: 'JADES==0',
         rewardItems: [[SKEWER, 1]],
       },
-      // A player who has sold the jade already isn't asked whether they will.
+      // A player who has already sold the jade isn't asked whether they will sell it.
       {
         id: 227_001_027,
         preTitle: '玉石：',

@@ -52,7 +52,7 @@ export class mgrAccount extends GameManager {
     });
     game.mgrSdk.getChannelUserId();
   }
-  /** Returns the record that early versions kept beside the save of the first life, or null. */
+  /** Returns the record that early versions stored outside the save of the first life, or null. */
   private static oldRecord(): Partial<AccountRecord> | null {
     if (!isSonsLife() || game.mgrGameTimer.getData(mgrAccount.RECORD_KEY)) return null;
     try {
@@ -172,7 +172,7 @@ export class mgrAccount extends GameManager {
   static jointFullAccountBySeasonAndRank(season: number, rank: number): string {
     return `${season}_${rank}`;
   }
-  /** Also takes text that the player has pasted. A part that can't be read is 0. */
+  /** Splits a code such as 3_1207, which the player may have pasted. A part that can't be read is 0. */
   static splitAccountFullToSeasonAndRank(text: string): [season: number, rank: number] {
     const [season, rank] = text.trim().split('_');
     return [Number.parseInt(season ?? '', 10) || 0, Number.parseInt(rank ?? '', 10) || 0];

@@ -4,13 +4,13 @@ import { Manager } from '@/zvframework/Manager';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** 元 that no honest work pays at once, for reasons without a limit of their own. */
+/** A single gain of this many 元 counts as cheating, unless its reason has a limit of its own. */
 const SUSPICIOUS_GAIN = 20_000;
 const MAX_PLAUSIBLE_ASSETS = 2_000_000;
 
 interface GreyRecord {
   bBlackMan: boolean;
-  /** Real results, by season, of a player who is kept off the board. */
+  /** Real results, by season, of a player who is banned from the board. */
   rankInfos: Record<number, RankUser>;
 }
 
@@ -63,7 +63,10 @@ export class mgrGreyArea extends Manager {
     mgrGreyArea.record.rankInfos[season.seasonId] = { ...kept, ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
     mgrGreyArea.saveRecord();
   }
-  /** Returns the board with the player's own result in it: a player kept off the real one still sees the place that their money would bring. */
+  /**
+   * Returns the board with the player's own result in it. A player who is banned from the real board still sees the rank that their money would
+   * bring.
+   */
   static withOwnResult(entries: RankUser[]): RankUser[] {
     const own = mgrGreyArea.isBlackMan() && mgrGreyArea.getCurRankInfo();
     if (!own) return entries;

@@ -154,7 +154,7 @@ export class mgrRank extends GameManager {
   static getMyRankInfo(): RankUser | null {
     return mgrRank.myRankInfo;
   }
-  /** The entry that the player is shown and rewarded for: a player kept off the board has one of their own. */
+  /** The entry that the player is shown and rewarded for. A player who is banned from the board has a private one. */
   static getMyRankInfoHandled(): RankUser | null {
     return game.mgrGreyArea.isBlackMan() ? game.mgrGreyArea.getCurRankInfo() : mgrRank.myRankInfo;
   }

@@ -52,7 +52,7 @@ export function uploadRankInfo(): void {
     base64Name: ZVBase64.encode(mgrSdk.nickName),
     titleId: String(mgrRank.getTitleId()),
   });
-  // While an answer is still awaited, a second try waits for it too.
+  // Sends nothing while the answer to an earlier upload is still awaited.
   if (waiting?.isRunning()) return;
   const amount = Math.max(0, Math.ceil(total));
   const entry = entryOf(amount);

@@ -1,4 +1,4 @@
-/** The five lanes in which a life is measured; `total` stands for all of them. */
+/** The five scores that measure a life, drawn as lanes; `total` is their average. */
 export const ATTR = { total: 0, income: 1, expend: 2, connections: 3, workload: 4, life: 5 } as const;
 export const LANES = [ATTR.income, ATTR.expend, ATTR.connections, ATTR.workload, ATTR.life] as const;
 
@@ -12,6 +12,6 @@ export const shareOf = (total: number, half: number): number => 1 - 1 / (Math.ma
 
 export const working_deed_state = { locked: 1, executing: 2, finished: 3, getedReward: 4 } as const;
 export type DeedState = (typeof working_deed_state)[keyof typeof working_deed_state];
-/** Order of the deeds in the strip, the highest first: a reward to take, then under way, then ready to begin. */
+/** Order in which deeds are listed, the highest number first: a reward to collect, then under way, then ready to begin. */
 export const DEED_SHOW_STATE = { getedReward: 1, notUnlcok: 2, canUnlcok: 3, executing: 4, finished: 5 } as const;
 export type DeedShowState = (typeof DEED_SHOW_STATE)[keyof typeof DEED_SHOW_STATE];

@@ -15,7 +15,7 @@ function counted(event: E_TASK_MESSEGE): number {
   );
 }
 
-/** Estimates the totals of a life that is older than their counting, from the bank statement, counted tasks and the purse. */
+/** Estimates income, spending and jobs for a save from before these totals were counted, from the bank statement, counted tasks and the purse. */
 export function lookBack(): { income: number; expend: number; jobs: number } {
   const days = Object.values(game.mgrHouseBuy.getRecentWaterFlow());
   const sum = (side: 'income' | 'expend') => days.reduce((total, day) => total + day[side], 0);

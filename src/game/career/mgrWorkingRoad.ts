@@ -11,7 +11,7 @@ const ROAD_OPENS_DAY = 40;
 const { Executing, Finished } = E_TASK_STATE;
 const fresh = { bEnteredFutureDream: false, bClickedFutureDream: false };
 
-/** The road through a life with its stages, and the dream in which the player meets their future self on it. */
+/** The road on which the stages of a life are drawn, and the dream in which the player meets their future self there. */
 export class mgrWorkingRoad extends GameManager {
   static override readonly RECORD_KEY = 'mgrWorkingRoad';
   private static record = { ...fresh };
@@ -82,7 +82,7 @@ export class mgrWorkingRoad extends GameManager {
   static isEnteredFutrueDream(): boolean {
     return mgrWorkingRoad.record.bEnteredFutureDream;
   }
-  /** Whether the dream came tonight: no other one follows it in the same night. */
+  /** Whether the player has met the future self tonight, because no second dream comes in the same night. */
   static hasDreamtTonight(): boolean {
     return mgrWorkingRoad.dreamtOn === game.mgrGameTimer.getCurDayIndex();
   }

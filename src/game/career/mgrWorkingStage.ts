@@ -31,13 +31,13 @@ const HOURS_OF_A_JOB = 2;
 const freshStage = () => ({
   evaluateNumsInfo: mapOf({ getNum: 0, addNumTime: 0 }),
   receivedDeedIds: listOf(0),
-  /** The photo on the card; 0 for none. */
+  /** Item id of the photo on the player's card; 0 for none. */
   picId: 0,
   totalIncome: 0,
   totalExpend: 0,
-  /** Jobs done before they were counted here. */
+  /** Jobs done before this record existed. */
   earlierJobs: 0,
-  /** Whether the time before this record began has been added. */
+  /** Whether the totals from before this record existed have been added. */
   bLookedBack: false,
 });
 
@@ -121,8 +121,8 @@ export class mgrWorkingStage extends GameManager {
     return Math.min(100, Math.max(0, Math.ceil(score)));
   }
   /**
-   * Returns the best lane, or the first of equal ones. The lane of life counts deeds here in place of stamps, so that its titles go to players who
-   * have lived through something.
+   * Returns the lane with the highest score, the first of equal ones. For the life lane deeds count here in place of achievements, so that its titles
+   * go to players who have lived through something.
    */
   static getCurHighestScoreAttrId(): number {
     const { getShare, getFinishedDeeds, getAllDeeds } = mgrWorkingStage;
@@ -146,7 +146,7 @@ export class mgrWorkingStage extends GameManager {
   static getEvaluateGetNum(): number {
     return mgrWorkingStage.record.evaluateNumsInfo[mgrWorkingStage.getCurEvaluate().id]?.getNum ?? 0;
   }
-  /** Lets more players earn the same title, at most once a day and only when the player looks. */
+  /** Raises the number of players with the same title, at most once a day and only when the player opens the page. */
   static tryUpdateEvaluateNum(): void {
     const { id, initGetPlayerNum, addGetPlayerNum } = mgrWorkingStage.getCurEvaluate();
     const { evaluateNumsInfo } = mgrWorkingStage.record;

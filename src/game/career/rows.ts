@@ -19,12 +19,12 @@ export interface WorkingStageDeedRow {
   picture: string;
   /** The first three are shown. */
   rewards: [itemId: number, amount: number][];
-  /** What must be done before it can begin, and the tasks that count it. Two are shown, with their progress. */
+  /** Texts of what the player must do before the deed can begin, and the tasks that count it. The first two are shown, with their progress. */
   conditionDescs: string[];
   baseTaskIds: number[];
   /** Text of the progress: "%c" stands for the count, "%m" for the goal. */
   progressDescs: string[];
-  /** First and last step of its story. */
+  /** First and last step of the deed's story. */
   unlockTaskId: number;
   finishNeedTaskId: number;
   condition: string;
@@ -38,19 +38,19 @@ export interface WorkingStagePictureRow {
 /** A stage of the road. Later stages have higher ids. */
 export interface WorkingRoadTaskRow {
   id: number;
-  /** First step of its story. */
+  /** First step of the stage's story. */
   taskId: number;
   /** A main task that also counts as this stage; 0 for none. */
   mainTaskId: number;
   icon: string;
-  /** If empty, the title of that first step is shown. */
+  /** If empty, the title of the step `taskId` is shown. */
   title: string;
   /** A picture of `art/games/careerRoad.ts`; the one in pencil is called `…Pencil`. */
   house: string;
   /** Two lines about a finished stage, clear even to a player who comes back after a month. */
   past: string;
 }
-/** A story beside the road. `oldTaskId`: its first step in older saves, 0 if it is the same. */
+/** A side story, listed beside the road. `oldTaskId`: its first step in older saves, 0 if it is the same. */
 export interface WorkingRoadBranchTaskRow {
   id: number;
   taskId: number;

@@ -35,14 +35,14 @@ export interface FlashSaleSkillRow {
   /** Lines of the person who uses it. */
   words: string[];
 }
-/** A place for a helper, ids 1 to 4. Each is unlocked after the one before. */
+/** A place for a helper, with ids 1 to 4. The places are unlocked in this order. */
 export interface FlashSaleFriendSlotRow {
   id: number;
   /** Price in 元. */
   cost: number;
-  /** Whether a video unlocks it, too. */
+  /** Whether the player can also unlock the place with a video. */
   bAd: boolean;
-  /** Whether it is open from the start. */
+  /** Whether the place is open from the start. */
   bUnlock: boolean;
 }
 

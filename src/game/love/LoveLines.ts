@@ -23,7 +23,7 @@ const COUPLE_STAGE = 5;
 const FIRST_WEIGHT = 3;
 /** Game seconds in which an event isn't repeated while there are others. */
 const FRESH_AGAIN = 14 * UNITS.DAY;
-/** The same for a story that can't move on, so that some of its days are quiet. */
+/** Game seconds in which a story that can't move on doesn't repeat an event, so that some of its days are quiet. */
 export const AT_REST = 60 * UNITS.DAY;
 const PASSES = 10_000;
 const [YES, NO] = [1, 2];
@@ -36,8 +36,8 @@ export class LoveLines extends LovePeople {
   // ——— stage and step
 
   /**
-   * Returns the row of the heroine's present step. If a save names a step that no longer exists, the one before it counts. Undefined after a breakup,
-   * unless `bCheckBreak` is false.
+   * Returns the row of the heroine's present step. If a save names a step that no longer exists, the step before it counts. Undefined after a
+   * breakup, unless `bCheckBreak` is false.
    */
   static getLoverProgressConfig(npcId: number, bCheckBreak = true): LoveProgressRow | undefined {
     const info = this.getLoverInfo(npcId);
@@ -160,8 +160,8 @@ export class LoveLines extends LovePeople {
       const [time = [], money = []] = all.map((rows) => rows.filter(ofAll));
       return type === ACCOMPANY ? (time.length ? time : money) : money.length ? money : time;
     };
-    // First come the chapters of the present step, then events never played, then those not played lately. Only a story that can move on repeats
-    // others.
+    // First come the chapters of the present step, then events never played, then those not played lately. Only a story that can move on also repeats
+    // recent events.
     const bAtRest = this.isAtRest(npcId);
     const isFresh = (eventId: number) => this.isFresh(eventId, bAtRest ? AT_REST : FRESH_AGAIN);
     const isNew = (eventId: number) => !this.hasLived(eventId);
@@ -278,7 +278,7 @@ export class LoveLines extends LovePeople {
   private static stepsOf(npcId: number): LoveProgressRow[] {
     return Object.values(this.tables.loverProgressConfigs[npcId] ?? {}).flatMap((steps) => Object.values(steps));
   }
-  /** Whether the heroine has asked, and the player has said yes. */
+  /** Whether the player has said yes to the heroine's question if the two are a couple. */
   private static isGirlfriend(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     const exclusive = this.stepsOf(npcId).findLast(({ bUnique }) => bUnique);
@@ -325,7 +325,7 @@ export class LoveLines extends LovePeople {
     if (row && !row.rewardItems?.length && !row.finisTaskNpcTag && game.mgrPlot.getTaskState(taskId) === Finished)
       game.mgrPlot.obtainTaskReward(taskId, bPassed);
   }
-  /** Whether a draw found no fitting event less than a game hour ago. The next one waits that long. */
+  /** Whether a draw found no fitting event less than a game hour ago. The next draw waits until that hour is over. */
   private static isDrawRested(npcId: number): boolean {
     const { curEventId, lastEventRefreshTime } = this.getLoverInfo(npcId)!;
     return curEventId === 0 && lastEventRefreshTime > 0 && game.mgrGameTimer.elapsed(lastEventRefreshTime) < UNITS.HOUR;

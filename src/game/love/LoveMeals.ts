@@ -15,7 +15,7 @@ import type { LoveMenuFavorityRow, LoveTreatFavorityRow } from './rows';
 import { LOVE_TREAT_STATE } from './states';
 
 const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
-/** Dialogue ids, to which 100 × the heroine's id is added: she comes along, and the day ends before the meal. */
+/** Dialogue ids, to which 100 × the heroine's id is added. `SETS_OUT`: she comes along. `GIVES_UP`: the day ends before the meal. */
 const [SETS_OUT, GIVES_UP] = [90, 95];
 /**
  * A heroine wishes for one of the first `WISH_CHOICES` places on her list that cost at most `WISH_PRICE_PART` of the player's money, as a part of 1.
@@ -74,8 +74,8 @@ export class LoveMeals extends LoveLines {
     }));
   }
   /**
-   * Stores the heroine's answer about a place for the whole outing, even over a reload. The last answer stands last, because `findMeal` prefers the
-   * last yes.
+   * Stores the heroine's answer about a place for the whole outing, even over a reload. The newest answer is moved to the end, because `findMeal`
+   * prefers the latest yes.
    */
   static noteAnswer(place: ProbablyRestaurant, bYes: boolean): void {
     const { answers } = this.record.treatInfo;
@@ -109,10 +109,9 @@ export class LoveMeals extends LoveLines {
     return this.isTreating() && !this.isTreating(npcId) ? { says: `先陪${this.getGuestName()}吃完饭` } : undefined;
   }
   /**
-   * Returns where the two can eat: open, reached before nine, and within the player's money. The last place to which the heroine said yes comes
-   * first, then the cheapest; one with a no counts only if there is no other.
-   * All texts and ways to the meal use this place, and the heroine says yes to it. `minutes`, `spent`: game minutes and 元 that the player needs for
-   * something else before.
+   * Returns the restaurant for the player and the heroine: one that is open, can be reached before 21:00, and isn't too expensive. The place with the
+   * latest yes comes first, then the cheapest; a place with a no is used only if there is no other. All texts and ways to the meal use this
+   * restaurant, and the heroine says yes to it. `minutes`, `spent`: game minutes and 元 that the player needs for something else before.
    */
   private static findMeal(minutes = 0, spent = 0): ProbablyRestaurant | undefined {
     if (!this.isTreating()) return undefined;
@@ -144,7 +143,7 @@ export class LoveMeals extends LoveLines {
   private static placeAt(tag: string): ProbablyRestaurant | undefined {
     return this.isTreating() ? this.probablyRestaurants.find((place) => place.favority === tag && this.isInTimeFor(place)) : undefined;
   }
-  /** Whether the two could eat there, and the heroine has not said no. */
+  /** Whether the player and the heroine could eat at this place, and she has not said no to it. */
   static mayEatAt(tag: string): boolean {
     const place = this.placeAt(tag);
     return place !== undefined && this.canPayAt(place) && this.answerTo(place) !== false;
@@ -169,11 +168,14 @@ export class LoveMeals extends LoveLines {
       game.mgrTip.showMsgTip(this.whyNoMeal());
       return;
     }
-    // The answer holds even if the player has more money, or less time, when the two arrive.
+    // Stored at once, so that she doesn't change her answer if the player has more money, or less time, on arrival.
     this.noteAnswer(meal, true);
     leadTo(meal.favority, meal.favority, () => (this.canPayAt(meal) ? this.greetTwo(meal) : this.tellTooDear(meal)));
   }
-  /** Returns the button for a player who would go to bed before the meal: it leads there, or only closes the question if no place is left. */
+  /**
+   * Returns a button for the player who wants to go to bed before the meal: it leads to the restaurant, or only closes the question if no place is
+   * left.
+   */
   static mealInstead(): readonly [button: string, go?: () => void] | undefined {
     if (!this.isTreating()) return undefined;
     return this.findMeal() ? [`陪${this.getGuestName()}吃饭`, () => this.leadToMeal()] : ['继续游戏'];
@@ -224,7 +226,10 @@ export class LoveMeals extends LoveLines {
   static tellTooDear({ price }: ProbablyRestaurant): void {
     this.tellWhyNot(`这儿约${price}块，口袋里的钱不够。`);
   }
-  /** Returns the warning before something that costs the guest her meal: eating alone, or a deed after which no place would have the two any more. */
+  /**
+   * Returns the warning before an action that costs the guest her meal: the player eats alone, or would have too little time or money left for the
+   * two.
+   */
   static tellHungry({ minutes, meal, price }: Deed): Loss | undefined {
     const bAlone = meal === 'alone';
     const table = this.findMeal();

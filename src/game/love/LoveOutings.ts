@@ -17,7 +17,7 @@ const score = {
 
 /** Item type of toys, flowers and presents. */
 const PRESENTS = 2;
-/** Stands for the heroine's stage if the player is engaged to another one. */
+/** Stage that counts for a heroine's presents while the player is engaged to another one. */
 const FRIEND = 0;
 /** Trust that a quarrel with the right answers brings. */
 const HEARD_OUT = 3;
@@ -149,7 +149,7 @@ export class LoveOutings extends LoveMeals {
     if (this.isDisappeared(npcId)) return undefined;
     const ways = { RAIN_UMBRELLA: 'canRainUmbralla', BRICK_DRINK: 'canBrickDrink', TREAT_DATE_ACCIDENT: 'canDateAccident' } as const;
     for (const [type, test] of Object.entries(ways) as [MeetType, (typeof ways)[MeetType]][]) {
-      // A player with a guest has company, and meets others only on the way to the meal.
+      // While the player is out with a heroine, the only chance meeting is that with another heroine on the way to the meal.
       if (this.isTreating() !== (type === 'TREAT_DATE_ACCIDENT')) continue;
       const found = this[test](npcId) && this.meetingsOf(npcId, type).find((meeting) => this[test](npcId, meeting));
       if (found) return found;

@@ -199,7 +199,7 @@ export class LovePeople extends GameManager {
   static getDaysApart(npcId: number): number {
     return this.isBreakWithNpc(npcId) ? 1 + game.mgrGameTimer.getCurDayIndex() - (this.record.makeUpInfo[npcId] ?? 0) : 0;
   }
-  /** Whether the heroine has left the town without a goodbye, even while her diary still waits at the parcel station. */
+  /** Whether the heroine has left the town without a goodbye. Her diary at the parcel station also means that she has left. */
   static isDisappeared(npcId: number): boolean {
     return this.record.disappeared.includes(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
   }

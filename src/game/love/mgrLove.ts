@@ -335,20 +335,23 @@ declare module '@/game/options/rows' {
     'love.treat': { npc: number };
     /** Gives the heroine a present from the bag. */
     'love.gift': { who?: string };
-    /** `love.coax`: a talk after a quarrel. `love.flowers`: 婷儿's round with her basket. Both count when they are over. */
+    /** `love.coax`: a talk after a quarrel. `love.flowers`: 婷儿's round with her basket. Both count as done only at their end. */
     'love.coax': { who?: string };
     'love.flowers': { who?: string };
-    /** A meal of the couple with the player's parents, which counts when it is over. */
+    /** A meal of the couple with the player's parents, which counts as done only at its end. */
     'love.family': { who?: string };
-    /** A dinner with the heroine in the dialog `view`, which counts when it is over. */
+    /** A dinner with the heroine in the dialog `view`, which counts as done only at its end. */
     'love.dinner': { view: ViewName; restaurantId: number };
-    /** Ends the meal, with fullness and the heroine's favour. It comes with the bill and not after her words, which a closed page would lose. */
+    /**
+     * Ends the meal: the player gets fullness, and the heroine likes them better. This happens when the bill is paid, so that it isn't lost if the
+     * page is closed during her last line.
+     */
     'love.eat': { full: number; favour: number };
     'love.goHome': { who?: string };
     /** 元 for the workshop of 七月's family, once a day. */
     'love.pay': { amount: number };
     'love.send': { optionId: number };
-    /** `love.answer`: the player's answer whether the two are a couple. `love.decide`: a later yes. */
+    /** `love.answer`: the player's answer whether the two are a couple. `love.decide`: the player says yes after an earlier no. */
     'love.answer': { npc: number; yes: boolean };
     'love.decide': { npc: number };
     /** Goes to the registry office with the fiancée. */

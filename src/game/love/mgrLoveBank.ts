@@ -6,7 +6,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** 元 in the jar at most, and what the player can put in on one day, from and to. `HERS`: 元 that 婷儿 puts in every day. */
+/**
+ * `maxDepositAmount`: 元 that fit into the jar. `playerMaxDeposit`: lowest and highest amount that the player can put in on one day. `HERS`: 元 that 婷儿
+ * puts in every day.
+ */
 const LIMITS = { maxDepositAmount: 20_000, playerMaxDeposit: [1, 300] as const };
 const HERS = 20;
 
@@ -20,7 +23,7 @@ interface Jar {
 }
 const empty = (): Jar => ({ his: 0, hers: 0, days: {}, day: 0 });
 
-/** The jar in which 婷儿 and the player save together. */
+/** The savings jar of 婷儿 and the player. */
 export class mgrLoveBank extends GameManager {
   static override readonly RECORD_KEY = 'mgrLoveBank';
   private static jar = empty();
@@ -80,7 +83,7 @@ export class mgrLoveBank extends GameManager {
   static payOut(what: 'whole' | 'his'): void {
     if (mgrLoveBank.jar.day === 0) return;
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
-    // What 婷儿 has put in today is paid out, so the next money of hers comes tomorrow.
+    // 婷儿's money for today has just been paid out, so she puts in more only tomorrow.
     mgrLoveBank.jar = { ...empty(), day: what === 'whole' ? mgrLoveBank.today : 0 };
     mgrLoveBank.saveRecord();
     if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.withdrawal);

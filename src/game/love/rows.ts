@@ -32,13 +32,13 @@ export interface LoveProgressRow {
   refreshParam: number;
   /** Whether the next event has the type of the last one. */
   bInherit?: boolean;
-  /** The exclusive step: beyond it the two are a couple, and no other heroine gets past hers. */
+  /** The exclusive step: after it the player and the heroine are a couple, and no other heroine's story gets past her own exclusive step. */
   bUnique?: boolean;
   /** Chance meetings: rows of `love_meet_event_db`. */
   meetEventIds: number[];
   /** Story that the heroine tells when there is nothing else. */
   baseStoryId: number;
-  /** Condition under which that story is true. If it doesn't hold, she says something else. */
+  /** Condition for `baseStoryId`. If it doesn't hold, the heroine says something else. */
   baseCondition?: string;
   tag?: keyof typeof LOVE_TAGS;
   /** The condition for reaching the step. */
@@ -57,7 +57,7 @@ export interface LoveEventRow {
   id: number;
   /** `ACCOMPANY` takes time with the heroine, `CONSUME` money. */
   type: Exclude<keyof typeof LOVE_EVENT_TYPE, 'NONE'>;
-  /** Its first task in `plot_main_task_db`. */
+  /** The event's first task in `plot_main_task_db`. */
   plotTaskId: number;
   /** The heroine's post afterwards; 0 for none. */
   afterFriendCycleShow: number;
@@ -105,7 +105,7 @@ export interface LoveTreatFavorityRow {
   /** Her answers for yes and no: rows of `love_treat_dialogue_db`. */
   enquireLikeDialogueId: number;
   enquireUnlikeDialogueId: number;
-  /** Story at its door, when the two arrive. */
+  /** Story at the door of the restaurant, when the player and the heroine arrive. */
   storyId: number;
 }
 /** How much a heroine likes a dish; 0 or less: she dislikes it. */

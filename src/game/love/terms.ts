@@ -22,7 +22,7 @@ export const terms: Terms = {
     const progress = mgrLove.getLoveProgress(id);
     return progress && !mgrLove.isBreakWithNpc(id) && !mgrLove.isDisappeared(id) ? 10 * mgrLove.getLoveStage(id) + Math.min(9, progress) : 0;
   },
-  /** 1 when the player has lived this event, a row of `love_event_db`. */
+  /** 1 when the player has played this event, a row of `love_event_db`. */
   LIVED: (eventId = '0') => Number(game.mgrLove.hasLived(Number(eventId))),
   /** The player's answer to the heroine's question whether they are a couple: 0 not asked, 1 yes, 2 no or not yet. */
   ANSWER: (npcId = '0') => game.mgrLove.getAnswer(Number(npcId)),
@@ -42,7 +42,7 @@ export const terms: Terms = {
   LEFT: (npcId = '0') => Number(game.mgrCataclysm3.isDiaryLeft(Number(npcId))),
   /** Days since the player left this heroine, counted from 1; 0 if they have not. */
   APART: (npcId = '0') => game.mgrLove.getDaysApart(Number(npcId)),
-  /** 元 in the jar that the player shares with 婷儿. */
+  /** 元 in the savings jar of the player and 婷儿. */
   SAVED: () => game.mgrLoveBank.getSaved(),
   /** 1 while the player hands out leaflets. */
   LEAFLETS: () => (game.mgrLove.isLeafleting() ? 1 : 0),

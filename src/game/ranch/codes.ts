@@ -1,4 +1,4 @@
-/** Kept in saves and rows: never change a number. */
+/** Stored in saves and tables: never change a number. */
 export const RANCH_ANIM_TYPE = { cattle: 1, sheep: 2, chicken: 3 } as const;
 export type RanchAnimType = (typeof RANCH_ANIM_TYPE)[keyof typeof RANCH_ANIM_TYPE];
 const actors = { [RANCH_ANIM_TYPE.cattle]: 'ranchCattle', [RANCH_ANIM_TYPE.sheep]: 'ranchSheep', [RANCH_ANIM_TYPE.chicken]: 'ranchChicken' } as const;

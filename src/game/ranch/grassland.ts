@@ -5,7 +5,10 @@ import { HOUR } from '@/zvframework/tools/time';
 import { isRanchAfterCata } from './herd';
 import { type GrassPos, now, ranch } from './record';
 
-/** `TUFTS_AN_HOUR`: tufts of grass that grow in an hour without any trouble. `TROUBLE_FACTOR`: the part of it that each kind of trouble leaves. */
+/**
+ * `TUFTS_AN_HOUR`: tufts of grass that grow in an hour without any trouble. `TROUBLE_FACTOR`: factor for growth and nutrition, applied once for each
+ * kind of trouble.
+ */
 const TUFTS_AN_HOUR = 30;
 const TROUBLE_FACTOR = 0.7;
 /** Percent of nutrition above which the grass has the grade 3, and 2. */
@@ -27,7 +30,7 @@ export function isGrasslandAssistantWorking(): boolean {
 }
 export const generateMatterId = (): number | undefined => randomOne(Object.values(cfg.get_grassland_matter_db_map()))?.id;
 
-/** Gives trouble a chance at this place, once in `matterGrassInterval` game hours. */
+/** Draws whether trouble appears at this place, once in `matterGrassInterval` game hours. */
 export function tryUpdateGrassInfo(posId: number): void {
   const pos = getGrassPosInfo(posId);
   const config = cfg.get_ranch_config_db(1);

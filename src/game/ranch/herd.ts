@@ -10,7 +10,7 @@ import { freeName } from './names';
 import { type Cattle, freshCattle, freshExperiment, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
-/** An animal with less than this part of full is hungry, or in a low mood. */
+/** Part of the highest fullness or mood below which an animal is hungry, or in a low mood. */
 const LOW = 0.2;
 const REBUILT_RANCH = 36;
 

@@ -104,7 +104,7 @@ function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk:
 }
 
 function leaveDung({ uid, growthStage: stage }: Cattle, { outShitItems, outShitTime }: RanchCattleRow, at: number): void {
-  // The animals don't all do it in the same hour.
+  // The uid spreads the dung of the herd over different hours.
   if ((Math.floor(at / HOUR) + uid) % outShitTime[stage]! !== 0) return;
   const meadow = getMeadow();
   const most = cfg.get_ranch_config_db(1)!.dungMost;

@@ -76,7 +76,7 @@ export interface RanchRecord {
   cowshedLv: number;
   animFoldLvs: Record<number, number>;
   cattleInfos: Record<number, Cattle>;
-  /** For each hour at which there is something to do: the day on which it was last noticed. */
+  /** For each hour at which milking or stroking comes due: the last day on which it did. */
   lastGenerateMilkDays: number[];
   lastCanTouchCattleDays: number[];
   /** Game time up to which the animals have lived. */

@@ -11,7 +11,7 @@ const GROUND = 36;
 export const houseAt = (place: number): number => -399 + 190 * place;
 const land = (name: string): Node => picture(`game/careerRoad/${name}`, { width: WIDTH, height: HEIGHT });
 
-/** The same street twice, in pencil and above it in colour, of which only a part is shown. */
+/** A street that is drawn twice: in pencil, and above that in colour, as far as the player's life has come. */
 export class PaintedStreet extends Node {
   private readonly sketch = this.addChild(land('landPencil'));
   private readonly colour = this.addChild(land('land'));

@@ -4,13 +4,13 @@ import { game } from '@/zvframework/game';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** Returns the state of a story beside the road. A player who finished its older form has finished it. */
+/** Returns the state of a side story. A player who finished its older version has finished it. */
 export function branchState(id: number): number {
   const { taskId, oldTaskId } = cfg.get_working_road_branch_task_db(id)!;
   const old = oldTaskId ? game.mgrPlot.getseriesTaskState(oldTaskId) : locked;
   return old === GetedReward ? old : game.mgrPlot.getseriesTaskState(taskId);
 }
-/** Returns the stories beside the road. `sortType` 1: those under way first, finished ones last; 2: finished ones first. */
+/** Returns the ids of the side stories. `sortType` 1: those under way first, finished ones last; 2: finished ones first. */
 export function sortedBranches(sortType: 1 | 2): number[] {
   const ids = Object.values(cfg.get_working_road_branch_task_db_map()).map(({ id }) => id);
   const over = ids.filter((id) => branchState(id) >= Finished);

@@ -4,7 +4,7 @@ import { sortedBranches } from '../road/branches';
 import type prefab from './vWorkingRoadBranchTaskDialog.prefab';
 import type { vWorkingRoadBranchTaskItem } from './vWorkingRoadBranchTaskItem';
 
-/** Lists the stories beside the road. */
+/** Lists the side stories. */
 export class vWorkingRoadBranchTaskDialog extends dialog<typeof prefab>() {
   sortType: 1 | 2 = 1;
   private taskReuseList!: ReuseList<number, vWorkingRoadBranchTaskItem>;

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { branchState } from '../road/branches';
 import type prefab from './vWorkingRoadBranchTaskItem.prefab';
 
-/** A story beside the road. Until it has begun, only its person's name is shown. */
+/** A side story in the list. Until it has begun, only the name of its person is shown. */
 export class vWorkingRoadBranchTaskItem extends view<typeof prefab>() {
   fillData(id: number): void {
     this.waitLoadingFinished(() => {

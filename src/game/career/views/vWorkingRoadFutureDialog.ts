@@ -14,7 +14,7 @@ export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
   }
-  /** Opens the player's card: its stamps help to answer the question. */
+  /** Opens the player's card, because its achievements help to answer the question. */
   onTouchButtonCard(): void {
     game.mgrDirector.openDialog('vWorkingStageDialog');
   }

@@ -2,7 +2,7 @@ import { area, bubble, color, column, image, okButton, row, text } from '@/kit/w
 
 const size = { width: 734, height: 72, x: 0, y: 0 } as const;
 
-/** A stamp: its name, what it takes, and its reward. */
+/** An achievement: its name, what the player has to do for it, and its reward. */
 export default area(size, [
   bubble('card', [], size),
   text('labelMainTitle', 'title', { width: 60, x: -316, color: color.ink2, y: 0, overflow: 'shrink' }),

@@ -2,7 +2,7 @@ import { area, bubble, column, group, icon, image, row, text, touchable } from '
 
 const size = { width: 217, height: 159 } as const;
 
-/** A theme of stamps. */
+/** A group of achievements. */
 export default touchable(
   'buttonOpen',
   area({ ...size, x: 0, y: 0 }, [

@@ -57,7 +57,7 @@ export class vWorkingStageDeedItem extends view<typeof prefab>() {
   }
   private tell(taskId: number, progress: string): string {
     const [done, wanted] = game.mgrTask.getBaseTaskProgress(taskId);
-    // The task forgets its count once the player has taken the stamp.
+    // The task resets its count when the player has claimed the achievement.
     if (done >= wanted || game.mgrTask.isBaseTaskFinised(taskId)) return '(已达成)';
     return game.mgrAchievement.transformProgressDesc(progress, done, wanted);
   }

@@ -33,7 +33,7 @@ const LEADS = ['钱在前面！', '先花着！', '你早，你也早！', '再�
 const FOLLOWS = '等等我！';
 const FACES = 8;
 
-/** The player's card: how their life is going, the deeds that bring photos, and all stamps. */
+/** The player's card: how their life is going, the deeds that bring photos, and all achievements. */
 export class vWorkingStageDialog extends dialog<typeof prefab>() {
   showPageIndex = 0;
   curThemeId = 1;
@@ -83,7 +83,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
   }
 
-  /** Opens the latest stamps, and all stamps by kind. */
+  /** Opens the dialog with the latest achievements, and all of them by kind. */
   onTouchButtonRecent(): void {
     game.mgrDirector.openDialog('vAchievementSystemDialog');
   }
@@ -213,7 +213,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.listStamps();
     this.achievementReuseList.jumpToHead();
   }
-  /** Lists the stamps of the open theme: those that can be taken first, taken ones last. */
+  /** Lists the achievements of the open group: those that can be claimed first, claimed ones last. */
   private listStamps(): void {
     const { mgrAchievement } = game;
     const rank = (id: number) => (mgrAchievement.isObtainedReward(id) ? 0 : mgrAchievement.getAchievementState(id));
@@ -223,7 +223,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
   private takeStamp(id: number): void {
     if (game.mgrAchievement.obtainAchievement(id)) this.listStamps();
   }
-  /** Takes the ready stamps of all themes. */
+  /** Claims the finished achievements of all groups. */
   onTouchButtonTakeAll(): void {
     game.mgrAchievement.obtainAll();
     this.listStamps();

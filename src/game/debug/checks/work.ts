@@ -48,7 +48,7 @@ function checkEffects(id: unknown, effects: unknown, known: ReadonlySet<unknown>
   }
 }
 
-/** Outcomes of a choice on the dragon boat: 1 items, 2 back, 3 nothing, 4 ahead. */
+/** Outcomes of a choice on the dragon boat: 1 gives items, 2 moves the boat back, 3 does nothing, 4 moves it ahead. */
 const GIFTS = 1;
 const NOTHING = 3;
 

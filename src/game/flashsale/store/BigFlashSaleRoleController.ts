@@ -31,7 +31,7 @@ const GUARD_SECONDS = 1;
 const GUARD_DISTANCE = 100;
 /** Store units a second. */
 const SPEED = 500;
-/** Seconds without new goods after which the rising pops begin again with the lowest. */
+/** Seconds without new goods after which the pitch of the pops begins again with the lowest. */
 const POP_ROW_BREAK = 1.2;
 
 /** Lets a person in the store speak. The bubble is scaled up, so that it isn't smaller than elsewhere. */
@@ -61,7 +61,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
   private readonly plate = new Node('buyedAmount');
   private buyedAmount!: Label;
   private speaking!: Speaking;
-  /** `pops`: how high the next pop sounds. `sincePop`: seconds since the last one. */
+  /** `pops`: pitch of the next pop. `sincePop`: seconds since the last pop. */
   private pops = 0;
   private sincePop = 0;
 

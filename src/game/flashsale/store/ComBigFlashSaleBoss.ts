@@ -15,10 +15,13 @@ const ST_RUN = 2;
 const ST_REPLENISH = 3;
 const ST_BACK = 4;
 
-/** Racks that she fills before she fetches more goods. */
+/** Racks that the boss fills before she fetches more goods. */
 const A_TRIP = 2;
 const [AISLE, AT_RACK] = [100, 50] as const;
-/** `THROWN`: items that fly to each field. `APART` and `FIELDS_APART`: seconds between them, and between two fields. `FLIGHT`: seconds in the air. */
+/**
+ * `THROWN`: items that fly to each field. `APART`: seconds between two items. `FIELDS_APART`: seconds between two fields. `FLIGHT`: seconds in the
+ * air.
+ */
 const THROWN = 3;
 const APART = 0.1;
 const FIELDS_APART = 0.3;
@@ -26,7 +29,7 @@ const FLIGHT = 0.3;
 const TROLLEY = { ahead: 100, scale: 0.8 * DRAWN } as const;
 const COMING = ['让开让开，来货了！', '别抢，碎了算谁的？', '一个一个来！', '仓库是我家，不是海！'];
 
-/** 阮姐, who refills the racks with new goods. */
+/** 阮姐, the boss of the supermarket, who refills the racks with new goods. */
 export class ComBigFlashSaleBoss extends StageWalker {
   gameController!: BigFlashSaleController;
   oldPosX = 0;
@@ -135,7 +138,7 @@ export class ComBigFlashSaleBoss extends StageWalker {
     for (const field of FIELDS) this.flyItem(rack, kinds[field - 1]!, field);
     this.fillTrolley(this.canPutNum / A_TRIP);
   }
-  /** Throws items of one kind to a field. Each that lands fills it again, so that what was taken meanwhile is there again. */
+  /** Throws items of one kind to a field. Each item that lands fills the whole field, which replaces units taken in the meantime. */
   private flyItem(rack: ComBigFlashSaleShelves, itemId: number, field: number): void {
     const { gameController: sale } = this;
     const from = { x: this.x + this.trolley.x, y: this.y + 38 + 60 };

@@ -29,7 +29,7 @@ const STACK = [
 ] as const;
 const SEEN = { much: [0, 1, 2, 3, 4], some: [0, 2, 3], few: [4] } as const;
 const THING = 40;
-/** Distance up to which a rack gives goods by itself after a video. */
+/** Distance up to which the player takes goods from a rack automatically, after a video. */
 const AUTO_REACH = 512;
 const GREY = 0xa89aa8;
 
@@ -55,12 +55,12 @@ export class ComBigFlashSaleShelves extends Component {
   shelvesId = 0;
   gameController!: BigFlashSaleController;
   readonly goods: Record<number, { itemId: number; amount: number }> = {};
-  /** Whether the boss is filling it. Meanwhile only the player takes goods. */
+  /** Whether the boss is filling this rack. Meanwhile only the player takes goods from it. */
   bInPut = false;
-  /** Whether a line lies before it, which only the player and their helpers cross. */
+  /** Whether a warning line lies before this rack. Only the player and their helpers cross it. */
   bInWarning = false;
   restWarningTime = 0;
-  /** Whether the player stands before it. */
+  /** Whether the player stands before this rack. */
   bSelfInTakeArea = false;
   clickCdInfos: Record<number, Field> = {};
   private posNodes: Node[] = [];

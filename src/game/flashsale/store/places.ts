@@ -19,7 +19,7 @@ export const ROOM = { left: units(-1190), right: units(1190), top: units(-44), b
 /** Where the boss waits: in the middle, so that no rack stays empty for long. */
 export const BOSS = { x: units(0), y: units(-220) } as const;
 
-/** Places for shoppers, measured from the foot of a rack. Those at odd ones look to the right, at even ones to the left. */
+/** Places for shoppers, measured from the foot of a rack. Counted from 1, shoppers at odd places look to the right, at even places to the left. */
 export const STANDS: readonly Point[] = [
   { x: units(-128), y: units(-18) },
   { x: units(128), y: units(-18) },

@@ -38,7 +38,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** Skills by the account of their owner. */
   readonly skillInfos = new Map<string, SkillInfo>();
   private secondsLeft = -1;
-  /** Hints. The first sale of a life has them all, later ones only that for an empty trolley. */
+  /** Hints. The first sale of a life shows all of them, later sales only the hint for an empty trolley. */
   private lessons!: Lessons;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {

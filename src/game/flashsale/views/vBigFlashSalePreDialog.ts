@@ -92,7 +92,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
 
   // ——— helpers
 
-  /** Decides once whether a place costs money or a video, so that no price changes under the finger. */
+  /** Decides once whether a place costs money or a video, so that no price changes while the player taps it. */
   private buildLocks(): void {
     const { mgrAd, mgrCataclysm, mgrSdk } = game;
     const bOffer = mgrAd.preCheckCanTriggerAdEvent(VIDEO.unlock);

@@ -7,7 +7,7 @@ import type { Heroine } from './encounters';
 export const DOOR = { x: 390, y: -40 } as const;
 export const FLOOR = { left: -690, right: 690, top: -80, bottom: -190 } as const;
 
-/** Builds the street of the player's dream: the heroine, a door, and `left`, a thing of hers. */
+/** Builds the street of the player's dream: the heroine, a door, and `left`, the picture of a thing that she leaves behind. */
 export const dream = (her: Heroine, icon: string, task: string, [hers, his]: readonly [number, number], left: string) =>
   stage(
     { ground: 'game/memory/street', place: '梦里的永兴大道', icon, task },
@@ -44,7 +44,7 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.setFree(true);
   }
-  /** Goes through the door to the next scene. `blackId`: a text in the dark before it, 0 for none. */
+  /** Goes through the door to the next scene. `blackId`: a text on a black screen before that scene, 0 for none. */
   protected enter(blackId: number, view: ViewName, context: object): void {
     if (blackId) this.leadOn(blackId, view, context);
     else this.follow(view, context);

@@ -42,7 +42,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   readonly selectedMenuIds: number[] = [];
   readonly totalDateDuration = 20;
   dateLeftTime = this.totalDateDuration;
-  /** Speech bubbles by speaker: how high each is above the speaker, and how far it has moved up for that of a neighbour. */
+  /** Speech bubbles by speaker. `offsetY`: height above the speaker. `up`: how far the bubble has moved up to make room for a neighbour's. */
   readonly dialogues = new Map<Node, { node: Node; offsetY: number; up: number }>();
   curPlayingDialogueId = 0;
   private orderCallback: (() => void) | null = null;
@@ -179,7 +179,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
 
   private startFirstDialogue(): void {
     const first = randomOne(this.passing(this.topics()?.startDialogueIds));
-    // Without an order from the talk, the menu opens now.
+    // If the player hasn't ordered during the talk, the menu opens now.
     const order = () => (this.selectedMenuIds.length > 0 ? this.waiterOutForOrder() : this.showMenus(() => this.waiterOutForOrder()));
     if (first) this.offer([first], order);
     else order();

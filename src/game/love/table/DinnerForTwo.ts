@@ -87,7 +87,7 @@ export abstract class DinnerForTwo extends Dinner {
     this.endDate2();
   }
   private endDate2(): void {
-    // The heroine's last line would look like an answer to this question.
+    // Removes the heroine's last line, which would look like an answer to the player's question.
     this.hush(this.nodeLover);
     this.playBubble(this.nodePlayer, '今天的菜品感觉如何?');
     this.later(1, () => {

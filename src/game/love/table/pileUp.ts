@@ -15,7 +15,7 @@ const pieces = [
   ['pleated', -2, -8, 26],
 ] as const;
 const BOWL = 12;
-/** Degrees by which each piece adds to the lean. */
+/** Degrees that each piece adds to the lean of the tower. */
 const LEAN = 0.9;
 
 /** Drops another piece onto the tower in the bowl, which sways. */

@@ -3,7 +3,7 @@ import { bubble, column, icon, mainButton, row, say, text, touchable } from '@/k
 
 const line = { width: 380, spread: true } as const;
 
-/** The jar that the player shares with 婷儿. */
+/** The savings jar of the player and 婷儿. */
 export default windowDialog({ title: '存钱罐', width: 460, gap: 12, keeper: { who: 'NPCTingEr', says: '它只吃。等我们订婚那天，它才张嘴。' } }, [
   row([icon('jar-coin', 64), column([say('我们一起攒了', 'label'), text('labelCurDepositAnount', 'bigNumber')], { gap: 2, items: 'start' })], {
     gap: 16,

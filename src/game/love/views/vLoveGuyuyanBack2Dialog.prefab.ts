@@ -8,7 +8,7 @@ export default stage(
     person('nodeMa', { x: 390, y: -60 }),
     thing('nodeElement', 'game/journey/table', { x: 270, y: -92 }),
     group('nodeElement2', icon('closed-umbrella', 74), { x: 474, y: -104 }),
-    // Her place at the table, which is empty
+    // 雨烟's empty place at the table
     person('nodeGuyuyan', { x: 270, y: -110 }),
     person('nodeRole', { x: -470, y: -110 }),
   ],

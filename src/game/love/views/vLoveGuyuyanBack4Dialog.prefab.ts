@@ -5,7 +5,7 @@ import { area, bubble, group, icon, picture, spot } from '@/kit/words';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
 import { hints } from '../scenes/hints';
 
-/** For each road the place to take it, and the place of a flower beside it. */
+/** For each road: the place from which the player takes it, and the place of a flower beside it. */
 const roads = [
   { x: 0, y: 135, grows: { x: 146, y: 104 } },
   { x: 70, y: 25, grows: { x: 214, y: -2 } },

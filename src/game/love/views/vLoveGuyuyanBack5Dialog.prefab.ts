@@ -5,7 +5,7 @@ export default stage(
   { ground: 'game/journey/hill', place: '山上的屋子', icon: 'house', task: '看看屋里是谁' },
   [
     picture('game/journey/house', { x: 210, y: 66 }),
-    // Speaks with the voice in the house
+    // Shows the speech bubble of the voice in the house
     spot('nodeHouse', { x: 100, y: 20 }),
     person('nodeElement', { x: -140, y: -170 }),
     person('nodeElement2', { x: 460, y: -170 }),

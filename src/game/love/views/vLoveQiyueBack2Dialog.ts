@@ -1,6 +1,6 @@
 import { Thoughts } from '../scenes/thoughts';
 
-/** The player's thoughts on the way to 七月, in the seats in which she left. */
+/** The player's thoughts on the flight to 七月, in the same seats as on her flight away. */
 export class vLoveQiyueBack2Dialog extends Thoughts {
   override bFullScreen = false;
   protected readonly her = 'nodeQiyue';

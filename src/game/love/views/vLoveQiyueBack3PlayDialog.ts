@@ -123,7 +123,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
   private *playWrong(): Script {
     yield* this.press(this.nodeWrong);
     this.hp--;
-    // The last photograph is asked again.
+    // If the answer to the last photograph was wrong, the same photograph is shown again.
     if (this.restRound > 1) this.curRound++;
     yield this.narrate(this.hp > 0 ? this.wrongBlackId : this.wrongOverBlackId);
     if (this.hp > 0) yield* this.updateRoundData();
@@ -137,7 +137,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
   // ——— the hint
 
   onTouchButtonMoon(): void {
-    // Between two photographs there is nothing to ask.
+    // Hints work only while a photograph waits for an answer.
     if (!this.nodeJudge.active) return;
     if (this.nodeAdTag.active) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else this.chooseRightResult(false);

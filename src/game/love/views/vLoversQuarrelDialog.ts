@@ -30,7 +30,7 @@ const [GOOD, BAD] = [1, 2];
 const ANSWERS_TO_END = 3;
 const LETTER = 0.1;
 const EFFECT = 1.7;
-/** Places of the two: `from` is outside the screen, `feet` the height of the figures below their place. */
+/** Places of the player and the girlfriend: `from` is outside the screen, `feet` the height of the figures below their place. */
 const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.16 } as const;
 /** Place and size of the speech bubbles. They begin beside the heads, because a cloud hangs above the girlfriend. */
 const WORDS = { above: 180, inwards: 176, size: 18, line: 24, widest: 13 } as const;
@@ -81,7 +81,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     for (const [i, enter] of states.entries()) FSM.rgState(i + 1, enter, null, null, this);
     this.next(this.ST_INIT);
   }
-  /** Changes the state. Nothing follows the settlement. */
+  /** Changes the state. `ST_SETTLE` is the last one. */
   private next(state: number): void {
     if (this.bSettling) return;
     this.bSettling = state === this.ST_SETTLE;

@@ -21,7 +21,7 @@ const MISSED_DISTANCE = 150;
 const MAX_TRIES = 4;
 const FADE = 0.6;
 
-/** The world in which a heroine is running up to the player. The others wait meanwhile. */
+/** The world in which a heroine is running up to the player. Other heroines wait meanwhile. */
 const running = slot.memory(() => ({ in: null as GameController | null }));
 
 /** Lets a heroine run up to the player: with an umbrella in the rain, or with a drink after work. */
@@ -78,7 +78,7 @@ export class ChanceMeeting {
         const role = world.role!;
         // The reason for the meeting may be over by now, such as the player's meal with another heroine.
         if (game.mgrLove.findMeeting(this.npcId) !== meeting) leave();
-        // Now the talk would catch a tap that means something else, or cover the words of a person to whom the player has just come.
+        // Waits while the player taps, or has just reached another person: the talk would take that tap, or cover that person's words.
         else if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(CHECK_EVERY, () => runUp(tries - 1));
         else if (pDistance(role, this.actor) < MISSED_DISTANCE && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);

@@ -47,8 +47,8 @@ export interface Person {
   /** Item reason of her presents. */
   reason: ItemReason;
   /**
-   * Whether her own story begins by itself only if the talk offers nothing else. Otherwise it always does, unless the player has come for something
-   * else.
+   * Whether the heroine's own story begins by itself only if the talk offers nothing else. Without this flag it always begins by itself, unless the
+   * player was sent to her for another task.
    */
   bModest?: boolean;
   /** Whether motions of a line are played in a loop. */
@@ -247,7 +247,7 @@ export abstract class Heroine extends Resident {
     }
   }
 
-  /** Lets the heroine say how the meal was, so that the player needn't walk after her to ask. During a job she goes home without it. */
+  /** Lets the heroine say how the meal was, so that the player needn't walk after her to ask. During a job she goes home without saying it. */
   private sayAfterMeal(): void {
     const { mgrLove, mgrPlot } = game;
     if (isBusy() && !trips.busy) return;

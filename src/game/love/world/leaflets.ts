@@ -58,7 +58,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
   }
   private bringFlyer(actor: Actor | null | undefined, give: (actor: Actor) => void): void {
     if (!actor) return;
-    // The side of the player, wherever the passer-by walks.
+    // The player stays on the same side of the passer-by, wherever that person walks.
     const side = () => Math.sign(this.role.x - actor.x) || 1;
     this.beside = new DelegateVec2(
       () => actor.x + ARM * side(),
