@@ -31,7 +31,7 @@ interface Known {
 export interface Reply {
   row: number;
   col: number;
-  /** Value for the computer. From `SCORE.FIVE` on it wins, with move number `step`. */
+  /** Value for the computer. From `SCORE.FIVE` on the computer wins, with move number `step`. */
   score: number;
   step: number;
 }

@@ -4,11 +4,11 @@ export interface GoBangConfig {
   searchDeep: number;
   /** If no move is urgent, at most this many of the best ones are tried; null: all of them. */
   countLimit: number | null;
-  /** Seconds of search. The move that is being tried then is the last. */
+  /** Seconds after which the search ends, once the move that is being tried has its value. */
   timeLimit: number;
   /** How often a line is searched two moves further because a side had to stop a five in it. */
   spreadLimit: number;
-  /** Whether long lines only try moves near the latest threats: quicker, but it misses some. */
+  /** Whether the search only tries moves near the latest threats when it looks far ahead. This is quicker, but misses some moves. */
   star: boolean;
   /** Whether the values of positions are kept for when they come up again. */
   cache: boolean;

@@ -11,7 +11,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { GoBangAI, type Reply } from './GoBangAI';
 import { SCORE, SIZE } from './SearchBoard';
 
-/** The sides: the computer, neither of them, and the player. */
+/** The sides: white is the opponent, and black the player. */
 export const GO_BANG_CAMP_WHITE = -1;
 export const GO_BANG_CAMP_NONE = 0;
 export const GO_BANG_CAMP_BLACK = 1;
@@ -43,7 +43,7 @@ const difficultyDesc: Record<number, string> = {
 export interface Stones {
   black: string;
   white: string;
-  /** Whether people sit under the stones, and look out when their row has won. */
+  /** Whether the stones are umbrellas. The people under them look out when their row has won. */
   bPeople?: boolean;
 }
 export const pebbles: Stones = { black: 'black', white: 'white' };
@@ -104,8 +104,8 @@ export class GoBangPlay {
   }
 
   /**
-   * Starts a game, from the stones `laid` if there are any. Calls back once with the winner, or with neither side when the board is full. `depth` 0:
-   * at random.
+   * Starts a game, from the stones `laid` if there are any. Calls back once with the winner, or with neither side when the board is full. `depth`:
+   * moves that the opponent thinks ahead; 0: at random.
    */
   tryStart(callback: (camp: Camp) => void, depth = 0, laid: readonly number[] = []): void {
     this.stop();

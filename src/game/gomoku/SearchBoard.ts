@@ -73,7 +73,7 @@ export class SearchBoard {
   private readonly crowd = new Uint8Array(WIDTH * WIDTH);
   /** Cells of all stones in their order, also of those that the search only tries. */
   readonly allSteps: number[] = [];
-  /** Moves that the search is trying now, by turns of one side and the other. */
+  /** Moves that the search is trying now. The two sides take turns. */
   readonly currentSteps: Candidate[] = [];
   /** Sum of all values that each cell has had so far; only counted with `debug`. */
   private readonly statistic = new Float64Array(WIDTH * WIDTH);

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
 
 const fresh = () => ({
-  /** Day on which the last tournament ended; 0 before the first one has, and while one is under way. */
+  /** Day on which the last tournament ended; 0 before the first has ended, and during a tournament. */
   chessFightEndDay: 0,
   bInChessFight: false,
   curWinRound: 0,

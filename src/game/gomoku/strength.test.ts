@@ -38,7 +38,7 @@ class Plain {
   fives(side: Side): Cell[] {
     return this.free().filter((cell) => this.isFive(cell, side));
   }
-  /** Returns the cells on which a stone makes five, or makes sure that the next one does. */
+  /** Returns the cells on which a stone makes five in a row, or two chances for it, of which the other side can stop only one. */
   wins(side: Side): Cell[] {
     const bMustStop = this.fives(other(side)).length > 0;
     return this.free().filter((cell) => this.isFive(cell, side) || (!bMustStop && this.after(cell, side, () => this.fives(side).length > 1)));

@@ -370,7 +370,7 @@ describe('the bed at home', () => {
     expect(play.view('vPromptDialog').labelContent.string).toMatch(/今晚房贷3000块，还差\d+块/);
   });
 
-  it('warns that a meal on its way will be lost, as the button in the street does', async () => {
+  it('warns that an unfinished delivery will be lost, as the button in the street does', async () => {
     const { mgrDelivery, mgrHud } = play.game;
     mgrDelivery.startTakingOrder();
     mgrDelivery.getAllOrders().push(meal({ orderState: 3 }));
@@ -386,7 +386,7 @@ describe('the bed at home', () => {
     expect([inBed, asked(), mgrDelivery.isWorking()]).toEqual([expect.stringMatching(told), expect.stringMatching(told), true]);
   });
 
-  it('ends the day there: no way home, no choice, and the booked hotel stays empty', async () => {
+  it('ends the day at home, without a choice of places, even if the player has booked a hotel', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
     // No calls in the morning.
     for (const id of Object.keys(play.table('house_buy_event_db'))) play.changeRow('house_buy_event_db', id, { chatIds: [] });

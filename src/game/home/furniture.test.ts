@@ -32,7 +32,7 @@ it('each piece is either in the bag or in one room, and has a number of its own'
   expect([held(CHAIR), standing()]).toEqual([5, []]);
 });
 
-it('a house asks for each picture that it needs once', () => {
+it('a house loads each picture once, however many pieces of furniture need it', () => {
   const { mgrHouseDecoration: store } = play.game;
   for (const [id, type] of [
     [CHAIR, LEFT],
@@ -46,7 +46,7 @@ it('a house asks for each picture that it needs once', () => {
   expect(store.getHouseFurniturePrefabs(1)).toEqual(['game/furniture/chairLeft', 'game/furniture/chair', 'game/furniture/grandfatherClock']);
 });
 
-it('twenty kinds of furniture that come back are shown in two parts', async () => {
+it('twenty kinds of furniture that return to the bag are shown on two pages', async () => {
   const { mgrHouseDecoration: store } = play.game;
   const ids = Object.keys(play.table('furniture_db')).slice(0, 20).map(Number);
   for (const id of ids) {
@@ -262,7 +262,7 @@ it("a second finger can't place a piece while the first one drags", async () => 
   expect(standing()).toHaveLength(1);
 });
 
-it('each floor of a villa is furnished by itself', async () => {
+it('each floor of a villa has its own furniture', async () => {
   give(CHAIR, 2);
   await play.open('vHouseDecorationDialog', { houseId: 6 });
   pull(CHAIR, OUTSIDE, [255, 240]);
@@ -331,7 +331,7 @@ it('the mother counts the beds only in the house where the family lives', async 
   expect(counts).toEqual([false, true]);
 });
 
-it("beds upstairs in the villa don't count for the family, but none have to be bought", async () => {
+it("beds upstairs in the villa don't count for the family, but save buying new ones", async () => {
   const { mgrHouseBuy, mgrHouseDecoration, mgrGameTimer } = play.game;
   const [VILLA, BED] = [6, 104_004_001];
   mgrHouseBuy.enterFirstPhase();

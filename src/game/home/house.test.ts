@@ -38,7 +38,7 @@ it('the player walks through doors and not through walls, sits down and gets up 
   await stand(chair.x, chair.y + 10);
   expect(play.shows('坐下')).toBe(false);
   await stand(chair.x + 20, chair.y + 20);
-  // Sitting down ends any way that the player was on.
+  // Sitting down stops a walk that is still going on.
   house().houseBrowsingController!.houseBrowsingRoleController.follow([{ x, y }], () => {});
   await play.tap('坐下');
   await play.step(0.5);

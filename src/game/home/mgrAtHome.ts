@@ -19,7 +19,10 @@ import { type Course, coursesFor } from './supper';
 const TALK_OF_DAY_CHANCE = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
-/** Mood and health from the first rest of a day, in bed or anywhere else: for its first hour, or a part for less, and for each full hour after it. */
+/**
+ * Mood and health that the first rest of a day gives, in bed or anywhere else. `first`: for its first hour, and less for a shorter rest. `next`: for
+ * each full hour after that.
+ */
 const REST = { first: 6, next: 2 } as const;
 const { feel, full, healthy } = E_PLAYER_STATE;
 

@@ -114,7 +114,7 @@ export class mgrHouseDecoration extends GameManager {
   static countBedsMissingIn(houseId: number): number {
     return mgrHouseDecoration.countMissing(mgrHouseDecoration.countBeds(houseId, true));
   }
-  /** Beds in the family's own home: all of them, and those on the floor where it sleeps. Undefined without such a home. */
+  /** Counts the beds in the family's own home. `below`: only those on the ground floor, where the family sleeps. Undefined without such a home. */
   private static getFamilyBeds(): { all: number; below: number } | undefined {
     const live = game.mgrHouseBuy.getParentsLiveType();
     if (live === live_type.manor) {

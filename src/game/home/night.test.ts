@@ -43,7 +43,7 @@ it('nobody can furnish the home any more once the night has begun', async () => 
   expect(seen).toContain('vHouseBrowsingDialog/buttonSkip');
   expect([...seen].filter((name) => /buttonDecorate|buttonSupper/.test(name))).toEqual([]);
 });
-it('the player and the family take the beds in their order, and the last one sleeps on the floor', async () => {
+it('the player and the family take the beds in their order, and the last person sleeps on the floor', async () => {
   await goToBed();
   await play.step(0.5);
   expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
@@ -175,7 +175,7 @@ it('an event changes money and health exactly as its row says, and passes its ch
 });
 
 it("the night begins by itself at nine, and ends outside the player's house", async () => {
-  // Marks the story night of the future dream as over.
+  // Marks the night on which the player dreams of the future, a part of the story, as over.
   play.game.mgrWorkingRoad.enterFutureDream();
   await play.pass({ hours: 12 });
   const day = play.game.mgrGameTimer.getCurDayIndex();
@@ -198,7 +198,7 @@ it('a quiet night comes again only after two others', async () => {
   expect(nights.filter((id, i) => nights.slice(Math.max(0, i - 2), i).includes(id))).toEqual([]);
 });
 
-it('events name only people who sleep there, and each home has some for a player alone', async () => {
+it('events name only people who sleep there, and each home has events for a player who is alone', async () => {
   const [HOMES, TYPES] = [
     [3, 4, 5, 6],
     [0, 1, 2],

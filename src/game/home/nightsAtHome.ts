@@ -94,7 +94,7 @@ export const nightsAtHome = [
     nights: () => nightsAt(live_type.rent_house_new).map((night) => [...game.mgrGameVip.rested(night), ...night.slice(3)]),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
-      // Settled doesn't mean paid: a friend may have let the player off, and the night on which a house is lost costs no rent.
+      // The rent can be settled without being paid: a friend may have let the player off, and the night on which a house is lost costs no rent.
       const bSettled = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
       return bSettled ? '今晚不用再交房租' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },

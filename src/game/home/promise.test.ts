@@ -25,7 +25,7 @@ it('supper and a rest cost and give exactly what their texts promise', async () 
         promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, full === '满了' ? 0 : numberIn(full));
       }
     tomorrow();
-    // The second rest of a day only makes hungry.
+    // The second rest of a day gives nothing, and makes the player hungry.
     for (const hours of [7, 1]) {
       promised.begin(bodies[who], 10);
       const rest = mgrAtHome.tellRest(hours);

@@ -21,7 +21,7 @@ beforeEach(async () => {
   play.game.mgrPlot.finishSeriesTask(REUNION);
   play.game.mgrHouseBuy.tryUpdateState();
   await play.live({ seconds: 2 });
-  // Marks the story night of the future dream as over.
+  // Marks the night on which the player dreams of the future, a part of the story, as over.
   play.game.mgrWorkingRoad.enterFutureDream();
   play.closeAll();
   await play.settle();

@@ -18,7 +18,7 @@ export interface Course {
   buffId?: number;
 }
 
-/** The usual dishes, by company: half the price of a meal at a counter, and better with others. */
+/** The usual dish, by the company at the table. It costs half as much as a meal at a counter, and gives more if the player doesn't eat alone. */
 const usual = {
   family: { says: '家常饭', icon: 'pot-of-food', price: 8, feel: 8, full: 40, health: 1 },
   brother: { says: '下两碗面', icon: 'noodle-soup', price: 8, feel: 6, full: 34, health: 0 },
@@ -34,7 +34,7 @@ const FEASTS_FROM = 30;
 const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 12, health: 0 } as const;
 /** Fullness of the rice that goes with food from the bag. */
 const RICE = 12;
-/** Extra mood for a dish that the player has cooked himself. */
+/** Extra mood for a dish from the bag that the player has cooked. */
 const PRIDE = 4;
 /** Fullness that food from the bag must give to be offered. */
 const MIN_FULLNESS = 11;

@@ -13,7 +13,7 @@ const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, tr
 /** `SOME_DAY`: the highest value of DEBTDAYS while there is a debt. `NEVER`: the value without one. */
 const [SOME_DAY, NEVER] = [90, 999] as const;
 
-/** Returns the player's debts without bills, because nobody fears a school trip. */
+/** Returns the player's debts, without small bills such as that for a school trip. */
 const feared = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
 
 /** Returns the furniture of the home that the player is in. */
@@ -52,7 +52,7 @@ export const terms: Terms = {
   FAOUT: () => Number(isOut(father.hours())),
   /** 1 when father comes home only at night. */
   FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
-  /** Parents who are at work or on errands at this hour. One whom the player is to meet in town counts as free. */
+  /** Parents who are at work or on errands at this hour. A parent whom the player is to meet in town counts as free. */
   PARENTSOUT: () => [father, mother].filter(({ day }) => isOut(day())).length,
   /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,

@@ -113,7 +113,7 @@ export abstract class FamilyLine extends GameManager {
     const cottage = live === live_type.manor && game.mgrNight.getHouseOf(live);
     return cottage || (cfg.get_live_type_db(live)?.wayPoint ?? '');
   }
-  /** Returns the door of the player's own house if the family lives there, also while it waits on the hill; '' otherwise. */
+  /** Returns the door of the player's own house if the family lives there, also while the family waits on the hill; '' otherwise. */
   static getOwnDoor(): string {
     const { small_house, medium_house, villa, manor } = live_type;
     const live = FamilyLine.getParentsLiveType();
@@ -145,7 +145,7 @@ export abstract class FamilyLine extends GameManager {
       // A parent who worked late yesterday is home for supper today, however well they have slept.
       work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= OVERTIME_POWER;
     }
-    // Forgets wages that were drawn before the new hours.
+    // Wages that were drawn for the old working hours don't count any more.
     record.roleSalaryInfo = null;
   }
 
@@ -157,7 +157,7 @@ export abstract class FamilyLine extends GameManager {
   static recoveryMaPower(amount: number): void {
     FamilyLine.record.maPower = Math.min(MOST_POWER, FamilyLine.record.maPower + amount);
   }
-  /** Whether a parent has their own job today. On the player's fields they get their wages there. */
+  /** Whether a parent goes to their own job today. False on days on which they work on the player's fields, and are paid there. */
   private static works(who: 'fa' | 'ma'): boolean {
     const bHere = FamilyLine.isFamilyInTown() && FamilyLine.getParentsEnterPassDay() > 0;
     return bHere && FamilyLine.record[`${who}Power`] >= MIN_WORK_POWER && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
@@ -256,8 +256,8 @@ export abstract class FamilyLine extends GameManager {
     return loan !== undefined && !loan.sellDayIndex && loan.nextRepayDayIndex <= game.mgrGameTimer.getCurDayIndex();
   }
   /**
-   * 元 that the purse lacks for tonight's rent. A purse below 0 can lack some even if the family earns the rent. Always 0 on the day of an instalment:
-   * missing that costs the house, not the night. `spent`: 元 that the player would spend before.
+   * 元 that the purse lacks for tonight's rent. A purse below 0 can lack some even if the family earns the rent. Always 0 on the day of an instalment,
+   * because a player who can't pay the instalment loses the house, and not the night. `spent`: 元 that the player would spend before.
    */
   static getMissingForRent(spent = 0): number {
     const { mgrBag, mgrFarmWorker, mgrHouseBuy } = game;

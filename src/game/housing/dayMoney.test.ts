@@ -18,7 +18,7 @@ it('the total of several days is the sum of their rounded amounts', () => {
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
 });
 
-it("the family's money is told as on its bill, also after a supper that didn't cost a whole sum", () => {
+it("the evening text names the family's money as its bill does, even after a supper for 11.2 元", () => {
   const [WOKE, SUPPER, FAMILY] = [60_154, 11.2, 59];
   const before = { ...noFlow(), expend: SUPPER };
   const after = { ...before, income: FAMILY, family: FAMILY };

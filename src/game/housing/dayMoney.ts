@@ -31,7 +31,7 @@ export function sortFlow({ income, rent, family, expend, lost, putBy, staked, fr
 }
 /** 元 from which on sums are shown without 角. */
 const WHOLE_SUMS_FROM = 20;
-/** Whether a part fills the purse or empties it. */
+/** 1 for parts that fill the purse, −1 for parts that empty it. */
 const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1, stake: 1 } as const;
 /**
  * Rounds the parts of a day's money so that they add up to the change of the purse as the player has read it. The largest part that wasn't whole

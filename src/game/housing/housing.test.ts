@@ -17,12 +17,12 @@ const morning = (to: number) => {
   day(to);
   house().tryEnterNextDay();
 };
-/** Lives a day that leaves this much over, and the night after it. */
+/** Lives through a day on which `net` 元 are left over, and through the night after it. */
 function livesOn(net: number): void {
   house().addDailyIncome(net);
   morning(play.game.mgrGameTimer.getCurDayIndex() + 1);
 }
-/** Books one day for each of these sums left over, up to yesterday. */
+/** Books past days up to yesterday. `nets`: 元 left over on each of them. */
 function earn(...nets: number[]): void {
   const today = play.game.mgrGameTimer.getCurDayIndex();
   for (const [i, net] of nets.entries()) {
@@ -111,7 +111,7 @@ it.each([
   expect(house().isHaveLoanQualifications(VILLA)).toBe(false);
 });
 
-it('the card leads to all that the bank wants for a flat in 清水园, and names the full price after a lost house', () => {
+it('the task card leads to all that a loan needs, and names the full price after a house was lost', () => {
   const WISH = 206_005_320;
   const { mgrPlot, mgrTask, mgrBag } = play.game;
   const draw = vi.spyOn(house(), 'getLotteryInfo').mockReturnValue(null);
@@ -220,7 +220,7 @@ it('after the flood nobody is sent to buy a house, and a house can only be paid 
   expect([play.dialogs(), play.gold, play.tips.at(-1)]).toEqual([['vHouseBuyPayModeDialog'], gold, '大水以后，银行不放贷了']);
 });
 
-it("the flood cancels the sale of a house and the player's bad credit, also in a save that has kept it", () => {
+it("the flood cancels the sale of a house and the player's bad credit, also in a save from before", () => {
   house().buyHousePayment(1, false);
   house().confiscateHouse(() => {});
   play.game.mgrCataclysm2.setNewStartDay();
@@ -230,7 +230,7 @@ it("the flood cancels the sale of a house and the player's bad credit, also in a
   expect(house().isBreakPromise()).toBe(false);
 });
 
-it('a house is paid for once when sold, its furniture goes back into the bag, and its key is gone', async () => {
+it('selling a house pays once, returns its furniture to the bag, and takes its key', async () => {
   const { mgrBag, mgrHouseDecoration, mgrWarehouse2 } = play.game;
   const CHAIR = 104_004_005;
   house().buyHousePayment(1, true);

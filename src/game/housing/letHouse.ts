@@ -2,7 +2,10 @@ import { PAID_FOR } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Counts that the sister has bought back her parents' house in the village, and lets it. It is finished before the step is rewarded. */
+/**
+ * Base task that is finished once the sister has bought back her parents' house in the village, which a tenant then rents. The story's own step ends
+ * only later, with its reward.
+ */
 const BOUGHT_BACK = 606_201_540;
 const RENT = 60;
 

@@ -8,9 +8,9 @@ import { slot } from '@/zvframework/slot';
 import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow, tellWait } from './savedParts';
 
 const { Executing, Finished } = E_TASK_STATE;
-/** Hour from which on a sister who begins to save has to bring nothing until the next day. */
+/** If the sister begins to save after this hour, she doesn't have to save anything on that day. */
 const NOON = 12;
-/** Days for which the other buyer waits after the first day on which a part could be together. */
+/** Days that the other buyer waits after the first day on which the sister could have saved a part of the sum. */
 const DAYS_OF_GRACE = 2;
 /** `DAYS_BETWEEN_SIGHTS`: days after a visit until there is something new to see. `SIGHTS`: how many visits show something new. */
 const [DAYS_BETWEEN_SIGHTS, SIGHTS] = [2, 6] as const;
@@ -20,11 +20,11 @@ const LAST = PARTS.length - 1;
 /** 元 in funds and shares. */
 const invested = (): number => game.mgrBank.getFundTotalCost() + game.mgrInvest.getTotalInvestmentAmount();
 /**
- * 元 that the sister has saved for a part, with money from sold funds that arrives at three. Investments count as well, but not for the last part:
- * then she has to pay for the house.
+ * 元 that the sister has saved for a part, including money from sold funds that arrives at three o'clock. Investments count as well, but not for the
+ * last part: then she has to pay for the house.
  */
 const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + game.mgrBank.getFundsToCome() + (part < LAST ? invested() : 0);
-/** Returns the first day on which a part could be together. */
+/** Returns the first day on which the sister could have saved all of a part. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {
   if (!isSistersLife()) return false;
@@ -33,17 +33,16 @@ function isSaving(): boolean {
 }
 
 /**
- * The parents' house, while the sister saves for it. Another buyer waits for one part of the sum after the other. If she is late with a part, she
- * loses something out of the yard, but never the house.
+ * The parents' house, while the sister saves for it. The sum has several parts, each with a deadline, because another buyer wants the house as well.
+ * If she misses a deadline, he takes something out of the yard, but she never loses the house.
  */
 export class mgrOldHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrOldHouse';
   private static record: Record<'part' | 'day' | 'ends' | 'early' | 'woke' | 'wokeOn' | 'from' | 'news' | 'toldOn' | 'visits' | 'seenOn', number>;
 
   static override onLoad(): void {
-    // `day`: until when the other buyer waits for the present part; 0 before there is one. `ends`: the earliest day on which the part seemed
-    // possible. `early`: how often that day has come nearer. `woke`: 元 saved in the morning of the day `wokeOn`. `from`: the first day that has to
-    // bring its share.
+    // `day`: last day for the present part; 0 before there is one. `ends`: the earliest day on which she could have saved the part. `early`: how
+    // often that day has come nearer. `woke`: 元 saved in the morning of the day `wokeOn`. `from`: the first day on which she has to save.
     mgrOldHouse.record = mgrOldHouse.read({
       part: 0,
       day: 0,
@@ -71,7 +70,10 @@ export class mgrOldHouse extends GameManager {
     mgrOldHouse.save(mgrOldHouse.record);
   }
 
-  /** Checks each morning, and when the sister begins to save, whether the present part is together or late, and sets the day of the next one. */
+  /**
+   * Called each morning, and when the sister begins to save. If she has saved the present part, or its deadline is over, sets the deadline of the
+   * next part.
+   */
   static look(): void {
     const { record } = mgrOldHouse;
     const { part, day } = record;
@@ -83,7 +85,7 @@ export class mgrOldHouse extends GameManager {
       return;
     }
     const next = PARTS.findIndex(({ sum }, i) => sum > heldFor(i) && (day === 0 || i > part));
-    // If she has the whole sum before she begins to save, there is no deadline.
+    // If the sister has the whole sum before she begins to save, there is no deadline.
     if (day === 0 && next < 0) return;
     const rests = Number(day === 0 && game.mgrGameTimer.getHour() >= NOON);
     record.from = today() + rests;
@@ -95,7 +97,7 @@ export class mgrOldHouse extends GameManager {
     record.day = record.ends + DAYS_OF_GRACE;
     mgrOldHouse.save(record);
   }
-  /** Tells the sister if she has saved so much that the part will be together a day earlier. */
+  /** Tells the sister if she has saved so much that she will have all of the part a day earlier. */
   private static lookAhead(): void {
     const { record } = mgrOldHouse;
     const ends = soonest(record.part);
@@ -104,12 +106,12 @@ export class mgrOldHouse extends GameManager {
     if (record.early <= EARLY.length) Object.assign(record, { news: EARLY[record.early - 1], toldOn: today() });
     mgrOldHouse.save(record);
   }
-  /** Day until whose evening the other buyer waits for the present part; 0 if nobody waits. */
+  /** Last day for the present part; 0 if there is no deadline. */
   static get waitsUntil(): number {
     const { part, day } = mgrOldHouse.record;
     return part < PARTS.length && isSaving() ? day : 0;
   }
-  /** Returns what the other buyer wants, how much she must have by when, and what he takes otherwise. Empty while she can't lose anything. */
+  /** Returns what the other buyer wants, how much the sister must have by when, and what he takes otherwise. Empty while she can't lose anything. */
   static tellStake(): string[] {
     const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
     const day = mgrOldHouse.waitsUntil;
@@ -119,8 +121,8 @@ export class mgrOldHouse extends GameManager {
     return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。${back}他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
   /**
-   * Returns the part that she saves for, with what the purse still lacks. If later parts are together as well, returns the last of them, so that only
-   * money above it can be spent.
+   * Returns the part that the sister saves for, with what she still lacks. If she already has enough for later parts, returns the last of these, so
+   * that she can spend only what she has on top of it.
    */
   private static getPart(): Part | undefined {
     const present = mgrOldHouse.record.part;
@@ -148,9 +150,11 @@ export class mgrOldHouse extends GameManager {
       const part = mgrOldHouse.getPart();
       return part && words(part, ...rest);
     };
-  /** Texts about the savings, which all follow from one day and one sum (`savedParts`). Undefined while there is no part to save for. */
+  /**
+   * Texts about the savings (`savedParts`). All of them use the same day and sum, so that they agree. Undefined while there is no part to save for.
+   */
   static readonly tellSaved = mgrOldHouse.tell(tellSaved);
-  /** Leaves out what she can lose, because `tellStake` always follows. */
+  /** Leaves out what the sister can lose, because `tellStake` always follows. */
   static readonly tellInALine = (): string => mgrOldHouse.tellSaved(false)?.replaceAll('\n', '，') ?? '';
   static readonly tellSpent = mgrOldHouse.tell(tellSpent);
   static readonly tellDayEnd = mgrOldHouse.tell(tellDayEnd);

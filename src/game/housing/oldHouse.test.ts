@@ -24,7 +24,7 @@ async function saving(hour = 7) {
   return { play, endDay, ...play.game };
 }
 
-it("the card names a part's deadline, today's share and the loss, and a wish says what it does to them", async () => {
+it("the task card names a part's deadline, today's share and the loss, and a wish says what it changes", async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
   expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒393块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
@@ -49,12 +49,12 @@ it("the card names a part's deadline, today's share and the loss, and a wish say
   expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
 });
 
-it('a sister who begins to save in the evening has to bring nothing that day', async () => {
+it('a sister who begins to save in the evening has to save nothing on that day', async () => {
   const { mgrTask, mgrOldHouse } = await saving(18.75);
   expect([mgrTask.tellFirstDebt().split('\n').at(-1), mgrOldHouse.tellDayEnd()]).toEqual(['今天不催，往后每天攒377块', '今天才定下，明天攒377块']);
 });
 
-it("a part is together only if tonight's wages for the field hands are left beside it", async () => {
+it("a part counts as saved only if tonight's wages for the field hands are left over", async () => {
   const { play, mgrTask, mgrFarmWorker, mgrGameTimer, mgrOldHouse, endDay } = await saving();
   const [AUNT, SUM] = [302, 18_000];
   mgrGameTimer.setDayAndTime(mgrOldHouse.waitsUntil, 18 * 3600);
@@ -127,7 +127,7 @@ it('the end of the day says how much was saved, and what that leaves for tomorro
   ]);
 });
 
-it('马村长 calls once when a part will be together a day earlier', async () => {
+it('马村长 calls once when the sister will have saved a part a day earlier', async () => {
   const { endDay, mgrOldHouse } = await saving();
   const news = [15_010, 14_800, 16_000, 17_500].map((left) => {
     endDay(left);
@@ -165,7 +165,7 @@ it.each([
     later: '今天再攒628块，含床钱18块\n屋顶就齐了',
     night: '屋顶还差628块，竹梯明早搬走',
   },
-])('on its last day all of a part is asked for if a day can bring it, and the evening names the loss: $atDawn and $earned', async (last) => {
+])('on the last day the card asks for the whole rest, if a day can earn it, and the evening names the loss: $atDawn and $earned', async (last) => {
   const { play, endDay, mgrTask } = await saving();
   for (let day = 70; day < 80; day++) endDay(last.atDawn);
   const eve = mgrTask.tellVerdict();
@@ -177,7 +177,7 @@ it.each([
   expect([...told, mgrTask.tellFirstDebt(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([last.asks, last.later, last.night, last.night]);
 });
 
-it('a wish delays a part by as many days as the card then says', async () => {
+it('buying a wish delays a part by as many days as the card then says', async () => {
   const { play, endDay, mgrTask, mgrOldHouse } = await saving();
   endDay(14_000);
   const says = mgrOldHouse.tellSpent(1600);
@@ -188,7 +188,7 @@ it('a wish delays a part by as many days as the card then says', async () => {
 it.each([
   { left: 18_000, news: 12, next: '攒到24000块，枣树就是你们的。他等到第97天' },
   { left: 17_999, news: 22, next: '攒到24000块，枣树就是你们的。他等到第97天' },
-])('with $left 元 on the last evening the part ends as it should, and the next one gets a deadline', async ({ left, news, next }) => {
+])('$left 元 on the last evening decide how a part ends, and the next part gets a deadline', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
   for (let day = 70; day < 81; day++) endDay(17_000);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([
@@ -282,7 +282,7 @@ it('money in shares counts until the house is paid', async () => {
   expect(mgrOldHouse.tellStake().join('')).toContain('投资不算，先撤出来。');
 });
 
-it('if the next part is together as well, only the money above it can be spent', async () => {
+it('if there is enough for the next part as well, only money on top of that can be spent', async () => {
   const { play, mgrTask } = await saving();
   // This morning a part was missing. By now there is enough for the next one, too.
   play.gold = 24_118;

@@ -15,7 +15,7 @@ const RECOVERABLE_LOSS = 300;
 /** A part of the sum for the parents' house, with what is missing for it. */
 export interface Part {
   name: string;
-  /** 元, with tonight's bed if it has to be paid, and the wages that the sister owes her field hands at nine. */
+  /** 元 that are still missing. This includes tonight's bed if it has to be paid, and the wages that the sister owes her field hands at nine. */
   missing: number;
   /** 元 that were missing in the morning. */
   atDawn: number;
@@ -31,8 +31,8 @@ export interface Part {
 /** Days that it takes at least to earn this much, counting the first. */
 export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missing / DAILY_EARNINGS));
 /**
- * Returns the 元 that each day has to bring for the part to be together on the last one. All days bring the same, but the last one has to bring
- * everything that is missing, if a long day can.
+ * Returns the 元 to save each day, so that the part is complete on the last day. All days bring the same, but the last day has to bring everything
+ * that is missing, if a long day of work can.
  */
 function shareOf(missing: number, left: number): number {
   if (left === 0 && missing <= LONG_DAY_EARNINGS) return Math.max(0, missing);
@@ -49,7 +49,7 @@ function toSave(part: Part): number {
   if (left === 0 && missing <= LONG_DAY_EARNINGS) return Math.max(0, missing);
   return hasSpentMuch(part) ? 0 : Math.max(0, missing - atDawn + shareOf(atDawn, left));
 }
-/** Days by which the part comes too late, with `left` days to go. The last one may be a long one. */
+/** Days by which the part comes too late, with `left` days to go. The last day may be a long day of work. */
 const daysLate = (missing: number, left: number): number => (left === 1 && missing <= LONG_DAY_EARNINGS ? 0 : Math.max(0, daysFor(missing) - left));
 /** Days by which the part comes too late, as of now. Today still counts, unless she has spent too much. */
 const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Number(!hasSpentMuch(part)));
@@ -57,7 +57,7 @@ const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Num
 export const tellWait = (left: number): string => `等到${left === 0 ? '今晚' : `第${game.mgrGameTimer.getCurDayIndex() + left}天`}`;
 
 /**
- * Returns the lines of the card. First what the part lacks, such as "老屋的屋顶还差3395块". Then until when the other buyer waits and what he takes
+ * Returns the lines for the task card. First what the part lacks, such as "老屋的屋顶还差3395块". Then until when the other buyer waits and what he takes
  * afterwards, or how many days it takes if that is too long. Last what today has to bring, or each of the next days.
  */
 export function tellSaved(part: Part, bStake = true): string {
@@ -91,7 +91,7 @@ export function tellSpent(part: Part, price: number): string {
   return work ? `买了要多干${work}` : `买了今天少攒${more}块`;
 }
 
-/** Returns what the day has brought, such as "今天少攒390块，屋顶晚一天"; on the last day what she loses: "屋顶还差20块，竹梯明早搬走". */
+/** Returns what the day has brought, such as "今天少攒390块，屋顶晚一天". On the last day returns what the sister loses: "屋顶还差20块，竹梯明早搬走". */
 function tellToday(part: Part): string {
   const { name, missing, atDawn, left, stake, bRests } = part;
   if (missing <= 0) return `今天够了，${name}齐了`;

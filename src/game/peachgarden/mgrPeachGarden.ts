@@ -176,7 +176,7 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.record.curMiningAreaId;
   }
   static enterMiningArea(areaId: number): void {
-    // Ends a visit to another valley first, so that its finds are kept.
+    // Ends a visit to another valley first, so that its finds aren't lost.
     mgrPeachGarden.endDig();
     const { limitTime, dividePos1, dividePos2, enterLodingId } = cfg.get_mining_area_db(areaId)!;
     const { record } = mgrPeachGarden;

@@ -29,7 +29,7 @@ async function digOne(): Promise<void> {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 24, hour: 9, gold: 0 });
-  // No invitations meanwhile.
+  // Stops invitations to other stories during the test.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });

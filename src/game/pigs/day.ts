@@ -124,7 +124,7 @@ export function tryUpdatePigInfos(): void {
 
 // ——— grass and finds
 
-/** Lets grass grow for the pigs, and finds under the oaks. */
+/** Lets grass grow for the pigs, and truffles under the oaks. */
 export function tryUpdatePigGarbage(): void {
   const { record, config } = yard;
   if (now() - record.lastGenerateGarbage < config.garbageCd * HOUR) return;

@@ -21,7 +21,7 @@ const MEALS = { [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR
 
 type Portion = readonly [itemId: number, amount: number];
 
-/** Score of a mix: 100 for the ideal recipe, a point less for each percent beside it. */
+/** Score of a mix: 100 for the ideal recipe, and a point less for each percent by which the mix differs from it. */
 function scoreOf(mix: readonly Portion[]): number {
   const { items, idealRatios } = cfg.get_pig_cook_db(1)!;
   const total = mix.reduce((sum, [, amount]) => sum + amount, 0);

@@ -32,7 +32,7 @@ function growthFactor(full: number, usual: number, [empty, stuffed]: readonly [n
   return d < 0 ? 1 - (d / usual) * empty : 1 + (d / (1 - usual)) * stuffed;
 }
 
-/** Changes the state of a sow after its days. A pregnant sow waits for the player. */
+/** Moves a sow on to her next state when the days of the present one are over. A pregnant sow waits for the player. */
 function changeHeat(info: PigInfo, seconds: number): boolean {
   if (isExpecting(info)) {
     info.estrusStatePassTime += seconds;
@@ -122,7 +122,7 @@ export function __pigChangeMeatQuality(uid: number, foodId: number): void {
   if (info) info.meatQuality = clamp(info.meatQuality + (cfg.get_pig_food_db(foodId)?.meatQuality ?? 0), 0, BEST);
 }
 
-/** Name of a motion. Pregnant sows have rounder ones; the stage makes no difference. */
+/** Name of an animation. Pregnant sows have rounder ones; the stage makes no difference. */
 export const getPigAnim = (name: PigAnimName, _stage: number, bPregnant = false): string => `${PIG_ANIM_NAME[name]}${bPregnant ? 'Round' : ''}`;
 
 // ——— places at the trough

@@ -182,7 +182,7 @@ it('a litter is taken out once it is due, mating ages the father, and the house 
   });
 });
 
-it('a mother who has grown old still bears, and one who dies makes room for others', async () => {
+it('a pregnant sow who grows old still has her litter, and a dead sow makes room for others', async () => {
   const [boar, sow] = await begin(BOAR, WHITE);
   sow!.estrusState = ESTRUS;
   sow!.stagePassTime = 20 * DAY - HOUR;
@@ -221,7 +221,7 @@ it('after the flood buyers still come, and no pig leaves', async () => {
   expect(farm().getOrderCount()).toBeGreaterThan(1);
 });
 
-it('buyers ask for breeds of the farm, and orders for others make room unless they are accepted and can still be filled', async () => {
+it('buyers ask for breeds on the farm; other orders go, except accepted ones that can still be filled', async () => {
   await begin(WHITE);
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
@@ -242,7 +242,7 @@ it('buyers ask for breeds of the farm, and orders for others make room unless th
   expect([asked.length > 8, new Set(asked), Object.keys(farm().getOrderInfos())]).toEqual([true, new Set([1]), ['94', '95', '96']]);
 });
 
-it('the first buyer comes once, even if the player never claims the reward of his step', async () => {
+it('the first buyer comes only once, even if the player never claims the reward of that task', async () => {
   await begin();
   const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
   mgrPlot.showNext(19_030_053);
@@ -276,7 +276,7 @@ it.each([
   prepare(herd());
   await play.open('vPigPakingOrderDialog');
   await play.live({ seconds: 10 });
-  // A player who never asked 马村长 is sent to him, and finds the step on the card.
+  // A player who has never talked to 马村长 is sent to him, and finds this task on the task card.
   expect([play.texts().some((line) => line.includes('去问问马村长')), mgrPlot.isTaskExecuting(19_030_053)]).toEqual([true, true]);
   play.closeAll();
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[19_030_053]!.baseTaskId!);

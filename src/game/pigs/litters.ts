@@ -153,7 +153,7 @@ export const courted = (): PigInfo[] =>
     ({ stage, estrusState, state }) => stage === PIG_STAGE.adult && estrusState === PIG_ESTRUS_STATE.estrus && state === PIG_BEHAVIOR_STATE.free,
   );
 
-/** Whether a visit is due. It needs a willing sow and a place in the breeding house. */
+/** Whether a visit of the wild boar is due. It needs a willing sow and a place in the breeding house. */
 export function tryTrigWildBoarPigMating(): boolean {
   const { record, config } = yard;
   const hour = Math.floor(game.mgrGameTimer.getHour());
@@ -175,7 +175,7 @@ export function tryInviteBoar(bWatched: boolean): void {
   MsgHandler.sendMsg('MSG_PIG_BOAR_COMES', uid);
   game.mgrTip.showMsgTip('山上下来一位，手里有花');
 }
-/** Ends the visit, if the sow can still become pregnant. */
+/** Makes the sow pregnant by the wild boar, if she still can become pregnant. Returns whether she has. */
 export function tryDoWildBoarMating(boarId: number, sowUid: number): boolean {
   const sow = getPigByUid(sowUid);
   if (sow?.estrusState !== PIG_ESTRUS_STATE.estrus || getAllPregnantAnims() >= yard.config.breedCapacity) return false;

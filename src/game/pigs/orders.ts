@@ -59,15 +59,15 @@ const isExpected = (breed: number): boolean =>
 
 export function tryUpdateOrder(): void {
   const { record, config } = yard;
-  // The first buyer comes only once. A farm that has sold something had him already, even if his reward still waits on the card.
+  // The first buyer comes only once. If the farm has sold pigs, he has been there, even if the player hasn't claimed the reward of this task yet.
   if (!game.mgrPlot.isTaskFinished(ALL_ORDERS) && record.saleVolume === 0) {
     if (!game.mgrPlot.isTaskFinished(FIRST_ORDER)) return;
     fitToPresentPigs((record.orderInfos[0] ??= neighbours()));
     yard.save();
     return;
   }
-  // Orders for breeds that don't live here make room for the next one. An accepted one does so only if its place is needed, and if the breed can
-  // neither be bought nor is expected.
+  // Orders for breeds that aren't on the farm make room for the next order. An accepted order does so only if its place is needed, and if its breed
+  // can neither be bought nor is expected in a litter.
   const strange = Object.values(record.orderInfos).filter(({ type }) => !isHome(type));
   const asked = strange.filter(({ state }) => state === PIG_ORDER_STATE.wait);
   const promised = strange.filter(({ state, type }) => state === PIG_ORDER_STATE.doing && !isSold(type) && !isExpected(type));
@@ -129,7 +129,7 @@ export const getOrderUsePigs = (): PigInfo[] => lively().filter(({ uid }) => uid
 export const fits = ({ type, stage }: PigOrder, info: PigInfo): boolean => typeOf(info) === type && info.stage === stage;
 const enough = (order: PigOrder, list: readonly PigInfo[], count: number): boolean => list.filter((info) => fits(order, info)).length >= count;
 export const checkIsCanFinishOrder = (order: PigOrder, list: readonly PigInfo[]): boolean => enough(order, list, order.count);
-/** Whether the order can be filled beside all those already accepted. */
+/** Whether there are enough pigs for this order and for all accepted ones. */
 export function checkIsCanFinishOrderWithAll(order: PigOrder, list: readonly PigInfo[]): boolean {
   const promised = Object.values(getOrderInfos()).filter(
     ({ state, type, stage }) => state === PIG_ORDER_STATE.doing && type === order.type && stage === order.stage,

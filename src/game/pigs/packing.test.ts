@@ -100,7 +100,7 @@ it('no van comes for an accepted order whose pigs have grown up: it waits for th
   expect(board()).toEqual([true, false]);
 });
 
-it("pigs can't be promised twice, and an order that can't be filled ends the game instead of stopping it", async () => {
+it("pigs can't be promised twice, and an order that can't be filled ends the loading instead of blocking it", async () => {
   const herd = farm().getOrderUsePigs();
   const [first, second] = [order(1, { count: 2, state: 0 }), order(2, { count: 2, state: 0 })];
   Object.assign(farm().getOrderInfos(), { 1: first, 2: second });

@@ -42,12 +42,12 @@ export interface PigConfigRow {
   /** Chance of a pig without a bed to stay, and the most that leave in a night. */
   noHomeLeaveRatio: number;
   noHomeLeaveMax: number;
-  /** Game hours of hunger after which a pig may leave, then the same two values. */
+  /** Game hours of hunger after which a pig may leave, then the chance to stay and the limit for a night, as above. */
   hungerLeaveTime: number;
   hungerLeaveRatio: number;
   hungerLeaveMax: number;
 }
-/** A kind of pig: breed and sex. The id is an item's. */
+/** A kind of pig: breed and sex. Its id is also the id of an item. */
 export interface PigAnimRow {
   id: number;
   type: number;

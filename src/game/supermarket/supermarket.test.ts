@@ -16,7 +16,7 @@ const offers = (): Record<number, SupermarketShopRow> => play.table('supermarket
 const checkOut = (shopId: number, amount: number, price: number): boolean => play.game.mgrSuperMarket.checkOut(shopId, amount, price);
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 
-it('prices, bargains and stock are drawn once a day, and kept when the player comes back', () => {
+it('prices, bargains and stock are drawn once a day, and stay the same when the player comes back', () => {
   const { mgrSuperMarket, mgrGameTimer } = play.game;
   const prices = (): string => JSON.stringify(mgrSuperMarket.getShopItems());
   const before = prices();
@@ -86,7 +86,7 @@ it("an offer with a limit can't be bought more often, however much is on the she
   });
 });
 
-it('the player empties a shelf with taps, is told when nothing is left, and leafs on to the rest', async () => {
+it('the player empties a shelf with taps, is told when nothing is left, and turns to the other goods', async () => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   const tab = mgrSuperMarket.isDiscount(EGG) ? '今日特价' : '厨房';

@@ -31,7 +31,7 @@ const TOP_WEIGHT = 1_000_000;
 const USUAL_WEIGHT = 5;
 /** Days until the same event can come again. */
 const DAYS_TO_REPEAT = 10;
-/** Seconds until a box appears. None does if the player has earned a reward meanwhile, or has gone on to something else. */
+/** Seconds until a box appears. No box appears if the player has earned a reward meanwhile, or has gone on to something else. */
 const BOX_DELAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);

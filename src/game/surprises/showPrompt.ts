@@ -4,7 +4,7 @@ import type { SpecialEventRow } from './rows';
 
 const TITLE = '事件';
 
-/** Tells what has happened, with up to two ways to take it. */
+/** Tells the player what has happened, with up to two answers to choose from. */
 export function showPrompt({ desc = '', option1, option2, option1desc, option2desc, effect1, effect2, itemStatisId }: SpecialEventRow): void {
   const { mgrTip } = game;
   const use = (effect?: string) => effect && Condition.useEffect(effect, itemStatisId ?? '');

@@ -50,7 +50,7 @@ it('a box appears behind things that the player picks up, but not at once and no
   await play.scene('town');
   await play.step(1);
   const { mgrCop, mgrGarbage } = play.game;
-  // A box comes whenever it is allowed to.
+  // Removes the chance, so that a box always comes unless the pause between two boxes forbids it.
   mgrCop.setRemoteValue('inerticial_click_ratio', '200');
   const pickUp = async (minutesLater: number, beside?: Point) => {
     play.machine.setDate(play.machine.now() + minutesLater * 60_000);
@@ -101,7 +101,7 @@ it('汤婶 gives her voucher once: no second one beside it, and none after the b
   const { mgrBag, mgrHaircut, mgrGameTimer } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
   vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
-  // The event comes whenever it is allowed to.
+  // Removes the chance, so that the event comes whenever its other conditions hold.
   const { condition } = play.table('special_event_db')[113]!;
   play.changeRow('special_event_db', 113, { condition: condition.replace(/&&RANDOM.*/, ''), weight: 1e9 });
   play.gold = 100;
@@ -127,7 +127,7 @@ it('汤婶 gives her voucher once: no second one beside it, and none after the b
 it('only a player who has carried bricks finds the note in the gloves, and not again for ten days', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrJob } = play.game;
-  // The event comes whenever it is allowed to.
+  // Removes the condition, so that the event doesn't depend on chance.
   play.changeRow('special_event_db', 121, { condition: '' });
   const finds = async (jobId: JobId) => {
     play.closeAll();

@@ -56,7 +56,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       () => (this.board.bAdPiece ? '你已经可以连下两步了!' : null),
     );
   }
-  /** Keeps the game in the record, so that closing the page doesn't lose it: the player has paid for it, or has only one a day. */
+  /** Saves the game, so that closing the page doesn't lose it: the player has paid for this game, or has only one a day. */
   protected keepBoard(which: Partial<typeof game.mgrChessParkFight.freshShift>): void {
     const { mgrChessParkFight, mgrShift } = game;
     const keep = () => {

@@ -17,7 +17,7 @@ interface ChessContext {
   bChallenge?: boolean;
   /** Whether the game belongs to a stall of the festival, which pays in tickets. */
   bAnniversary?: boolean;
-  /** Stones of a game that goes on. */
+  /** Stones of a saved game that the player continues. */
   laid?: readonly number[];
 }
 

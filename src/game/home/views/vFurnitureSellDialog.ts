@@ -9,7 +9,7 @@ const REASON = ITEM_REASON_DB_ID;
 /** Sells furniture from the bag to the shop. */
 export class vFurnitureSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    // Wallpaper and floors are listed as well, unless they are in use: then they stay in the bag all the same.
+    // Wallpaper and floors stay in the bag while they are in use, and can't be sold then.
     const isFree = (id: number) => game.mgrBag.getItemAmount(id) >= 1 && !game.mgrHouseManor.isLaid(id);
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id }) => (isFree(id) ? id : []));
   }

@@ -46,7 +46,7 @@ bringComforts({
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
-    // The player's bed for the night may be in another home, for example while this one still dries. Then they can only rest here.
+    // The player's bed for the night may be in another home, for example while this home still dries. Then they can only rest here.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
     // Without the rent the flat stays shut for the night. The player is told where there is a bed, as by the button in the street.
     if (bLate && !elsewhere && !mgrNight.hasOpenBed()) mgrHud.endToday();

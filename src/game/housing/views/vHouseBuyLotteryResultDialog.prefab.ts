@@ -2,7 +2,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, mainButton, picture, row, say, text } from '@/kit/words';
 
 const line = { height: 46, padding: { left: 24, right: 24, top: 6, bottom: 9 } } as const;
-/** A line over the crowd. */
+/** A line of text above the crowd. */
 const told = (words: string) => bubble('toast', [say(words, 'heading', { color: color.white, size: 24 })], line);
 
 /** The drawn number on its slip, before the crowd. */

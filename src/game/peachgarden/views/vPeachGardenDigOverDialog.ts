@@ -4,7 +4,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPeachGardenDigOverDialog.prefab';
 
-/** The weighing of the finds by 柴叔; closing it ends the visit. */
+/** 柴叔, who runs the scrap yard, weighs the finds. Closing this dialog ends the visit. */
 export class vPeachGardenDigOverDialog extends dialog<typeof prefab>() {
   constructor(context: DialogContext = {}) {
     super({ ...context, fOnDialogClose: () => game.mgrPeachGarden.endDig() });

@@ -75,7 +75,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
       },
     });
   }
-  /** Adds an ore to its type. The purity of the first one holds for all of a type. */
+  /** Adds an ore to the ores of its type. All of them get the purity of the first one. */
   private pool(uuid: number): void {
     const item = game.mgrPeachGarden.getOreById(uuid);
     if (!item) return;

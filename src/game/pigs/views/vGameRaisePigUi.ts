@@ -9,7 +9,7 @@ import type prefab from './vGameRaisePigUi.prefab';
 
 /** The camera in the village looks closer than usual. */
 const NEAR = { up: 96, zoom: 1.22 } as const;
-/** Place of the gong: by the thumb, or beside it while the large button is there. */
+/** Place of the gong: under the thumb, or beside the large button while that is shown. */
 const [BY_THE_THUMB, ASIDE] = [
   { x: 0, scale: 1 },
   { x: -118, scale: 0.74 },

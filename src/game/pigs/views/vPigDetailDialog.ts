@@ -36,7 +36,7 @@ const words = {
   ],
 } as const;
 
-/** The card of a pig with its name and figures. */
+/** The dialog for one pig, with its name, state and price. */
 export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   private waited = EVERY;
 

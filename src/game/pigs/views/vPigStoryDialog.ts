@@ -24,7 +24,7 @@ const GREEN = { left: -480, right: 480, bottom: -262, top: -40 } as const;
 /** Story tasks of the steps, and the stories told at each of them. */
 const [COME, AGREE, OPEN_BOX] = [19_030_002, 19_030_003, 19_030_004] as const;
 const TALKS = { agree: 19_030_010, box: 19_030_030, drive: 19_030_035 } as const;
-/** Loading row with the start of the road home. */
+/** Row of `currency2_loading_db` with the place where the road home begins. */
 const LANE = 16;
 
 /** The village where the player meets 马村长 and gets the first pigs. */

@@ -162,7 +162,7 @@ export class PigFarmPig extends Animal {
       .removeSelf()
       .start();
   }
-  /** Moves on. Returns whether the goal is reached. */
+  /** Moves the pig towards its goal. Returns whether it has arrived, or has no goal. */
   private go(dt: number): boolean {
     if (!this.goal) return true;
     if (this.way.step(this, this.goal, dt) === 'walking') return false;

@@ -13,7 +13,7 @@ export default fullScreenDialog({ title: '满满超市', money: true }, [
     standing('keeper', { who: 'Supermarket', says: '' }, { width: 146, widest: 290, x: 362, y: 132 }),
     picture('game/supermarket/till', { x: 352, y: -97 }),
 
-    // The shelf holds eight offers. The cat lies on free places.
+    // The shelf shows eight offers. The shop's cat lies on it while some places are free.
     group(
       'nodeCat',
       area({ width: 300, height: 144 }, [picture('game/supermarket/cat', { x: 0, y: 9 }), picture('game/supermarket/notForSale', { x: 0, y: -50 })]),
