@@ -44,11 +44,11 @@ it.each([
   { at: { x: 33, y: 0 }, means: 'small', why: 'the nearer of two' },
   { at: { x: 37, y: 0 }, means: 'beside', why: 'the nearer of two' },
   { at: { x: -105, y: 0 }, means: 'card', why: 'what lies under a finger keeps its taps' },
-  { at: { x: 200, y: -165 }, means: 'below a reading', why: 'what only tells something has no use for a tap' },
+  { at: { x: 200, y: -165 }, means: 'below a reading', why: 'a text that takes no taps leaves them to the button' },
   { at: { x: 160, y: 200 }, means: 'broad', why: 'just beyond the rim' },
   { at: { x: 180, y: 200 }, means: 'street' },
   { at: { x: 300, y: 30 }, means: 'lid', why: 'a button under something else is not there' },
-  { at: { x: -300, y: -140 }, means: 'street', why: 'nor is what a list has cut off' },
+  { at: { x: -300, y: -140 }, means: 'street', why: 'a button that is scrolled out of view is not there' },
 ])('a thumb at $at means $means $why', ({ at, means }) => {
   const place = engine.canvas.toWorld(at);
   engine.touches.began(1, place, undefined, THUMB);

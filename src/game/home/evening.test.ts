@@ -306,8 +306,8 @@ it('the clock at home stops while the player is asked about leaving, and goes on
 
 const CLOCK = 104_002_305;
 it.each([
-  { when: 'in the afternoon: father wants somebody to hold what he mends', hour: 14, deed: '帮爸修修' },
-  { when: 'in the evening: he likes the clock that the player has saved for', hour: 18, deed: '跟爸听钟' },
+  { when: 'in the afternoon: helping him with repairs', hour: 14, deed: '帮爸修修' },
+  { when: 'in the evening: listening to the clock that the player has saved for', hour: 18, deed: '跟爸听钟' },
 ])(
   'there is something to do with father $when',
   async ({ hour, deed }) => {

@@ -66,16 +66,16 @@ it('twenty kinds of furniture that return to the bag are shown on two pages', as
 // ——— the shop
 
 it.each<{ who: string; slot?: 1 | 2; reads?: string; has?(): void }>([
-  { who: 'a player without a house of his own', reads: '先有自己的房子' },
-  { who: 'she, who always rents,', slot: 2, reads: '租的屋子放不下大件' },
+  { who: 'a player without a house of their own', reads: '先有自己的房子' },
+  { who: 'the sister, who always rents,', slot: 2, reads: '租的屋子放不下大件' },
   {
-    who: 'whoever has a house in town',
+    who: 'a player with a house in town',
     has: () => {
       play.game.mgrHouseBuy.buyHousePayment(1, true);
       play.game.mgrHouseBuy.takeHouse(1);
     },
   },
-  { who: 'whoever has none but that on his own land', has: () => play.game.mgrPlot.finishSeriesTask(play.game.mgrPlot.map2Start.get(19_028_500)!) },
+  { who: 'a player whose only house is in the country', has: () => play.game.mgrPlot.finishSeriesTask(play.game.mgrPlot.map2Start.get(19_028_500)!) },
 ])("at the furniture shop $who hears why they can't buy, or buys: $reads", async ({ slot, reads, has }) => {
   if (slot === 2) play = await newGame({ slot, day: 5, hour: 10, gold: 1000 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -391,8 +391,8 @@ it('a player whose new house has no beds is led to the shop for them, and then h
 });
 
 it.each([
-  { what: 'what he has in mind for it is over', task: 206_004_360, state: E_TASK_STATE.locked },
-  { what: 'the line of his own house waits for the next one', task: 213_007_010, state: E_TASK_STATE.Executing },
+  { what: 'the wish for beds ends', task: 206_004_360, state: E_TASK_STATE.locked },
+  { what: 'the story of the first own house waits for the next house', task: 213_007_010, state: E_TASK_STATE.Executing },
 ])("selling a house without beds doesn't count as having bought them: $what", async ({ task, state }) => {
   const [SMALL, DAYS] = [1, 4];
   const { mgrPlot, mgrHouseBuy, mgrGameTimer, mgrHouseDecoration } = play.game;

@@ -240,7 +240,7 @@ it("七月's key opens her house until the two part, and the nights there have e
 });
 
 it.each([
-  ['stands at his stove', 'cook'],
+  ['stands at the stove', 'cook'],
   ['furnishes', 'decorate'],
   ['has just come in', ''],
 ])('a player who %s at nine sleeps there, without a way home or a choice of beds', async (_, deed) => {

@@ -133,7 +133,7 @@ it.each([
 
 it.each([
   { when: 'before the flood', flooded: false, late: [true, true] },
-  { when: 'after it', flooded: true, late: [false, false] },
+  { when: 'after the flood', flooded: true, late: [false, false] },
 ])('$when parents in full strength work late: $late', ({ flooded, late }) => {
   const { mgrHouseBuy, mgrHouseManor, mgrGameTimer, mgrCataclysm2 } = play.game;
   mgrHouseBuy.enterFirstPhase();

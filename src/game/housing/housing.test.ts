@@ -99,9 +99,9 @@ it('with five good days the player gets a bank statement, buys a house and takes
 
 it.each([
   ['five good days', [300, 300, 300, 300, 300], true],
-  ['four', [300, 300, 300, 300], false],
-  ['a bad one among them', [500, 500, 299, 500, 500, 500, 500], false],
-  ['a bad one long ago', [-900, 300, 300, 300, 300, 300], true],
+  ['four good days', [300, 300, 300, 300], false],
+  ['a bad day among good ones', [500, 500, 299, 500, 500, 500, 500], false],
+  ['a bad day before five good ones', [-900, 300, 300, 300, 300, 300], true],
 ])('the bank lends or refuses money after %s', (_, nets, granted) => {
   earn(...nets);
   house().addDailyIncome(10_000);
@@ -185,8 +185,8 @@ it('an instalment that a video has put off is due on the next evening', () => {
 });
 
 it.each([
-  { who: 'was told the price of his first house', bTold: true, pays: [18_000, 2000] },
-  { who: 'never asked for it', bTold: false, pays: [27_000, 3000] },
+  { who: 'was told the price of their first house', bTold: true, pays: [18_000, 2000] },
+  { who: 'never asked for the price', bTold: false, pays: [27_000, 3000] },
 ])('after the prices have risen, a player who $who pays $pays', async ({ bTold, pays }) => {
   const [ASKS, FIVE_DAYS_RUNNING, ON_PAPER, SIGN] = [213_006_010, 213_006_020, 213_006_025, 213_006_030];
   const { mgrPlot, mgrTask } = play.game;
@@ -329,7 +329,7 @@ it('each parent has one wage a day: from the fields if hired there, and none whi
 
 it.each([
   { what: 'is paid on the fields and brings it home', gold: 1000, brings: true },
-  { what: 'got nothing there, for the purse was empty', gold: 10, brings: false },
+  { what: 'got no pay on the fields, because the purse was empty', gold: 10, brings: false },
 ])('the bill is right about a father who $what', async ({ gold, brings }) => {
   const { mgrFarmWorker, mgrGameTimer } = play.game;
   const FATHER = 1;

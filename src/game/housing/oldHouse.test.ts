@@ -76,8 +76,8 @@ it("a part counts as saved only if tonight's wages for the field hands are left 
 
 it.each([
   { who: 'an ordinary saver', gains: [600, 640, 570, 610, 600, 620, 590], ends: 76 },
-  { who: 'a diligent one', gains: [1215, 900, 1100, 1000], ends: 73 },
-  { who: 'an idle one', gains: [100, 0, 250, 40], ends: 0 },
+  { who: 'a diligent saver', gains: [1215, 900, 1100, 1000], ends: 73 },
+  { who: 'an idle saver', gains: [100, 0, 250, 40], ends: 0 },
 ])('for $who the evening names the same day and sum as the next morning', async ({ gains, ends }) => {
   const { play, mgrTask, mgrBag, mgrGameTimer, mgrOpening, mgrOldHouse } = await saving();
   const day = () => mgrGameTimer.getCurDayIndex();

@@ -100,7 +100,7 @@ it('pigs eat by themselves if there is feed in the trough, and leave only after 
 
 it.each([
   { whose: 'that graze each morning', bGraze: true },
-  { whose: 'that leave the grass', bGraze: false },
+  { whose: 'that leave the grass uneaten', bGraze: false },
 ])('pigs $whose find a truffle every few days', async ({ bGraze }) => {
   const DAYS = 90;
   await begin();
@@ -269,7 +269,7 @@ it('the first buyer comes only once, even if the player never claims the reward 
 it.each([
   { what: 'piglets', herd: () => {}, stage: 0, count: 2 },
   { what: 'piglets that have grown', herd: (pigs: PigInfo[]) => pigs.forEach((info) => Object.assign(info, { stage: 1 })), stage: 1, count: 2 },
-  { what: 'nobody but their mother', herd: (pigs: PigInfo[]) => pigs.slice(1).forEach(({ uid }) => farm().doDeletePig(uid)), stage: 0, count: 2 },
+  { what: 'only the first sow is left', herd: (pigs: PigInfo[]) => pigs.slice(1).forEach(({ uid }) => farm().doDeletePig(uid)), stage: 0, count: 2 },
 ])('the first buyer takes pigs that are there: $what', async ({ herd: prepare, stage, count }) => {
   await begin();
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;

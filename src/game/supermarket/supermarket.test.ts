@@ -47,10 +47,10 @@ it('ordinary prices change by a tenth, and bargains fall by a third at most', ()
 });
 
 it.each([
-  ['more than stands there', 21, 1, 100],
-  ['more than one can pay', 14, 1, 13.9],
+  ['more than is on the shelf', 21, 1, 100],
+  ['more than the player can pay for', 14, 1, 13.9],
   ['half an egg', 0.5, 1, 100],
-  ['less than nothing', -3, 1, 100],
+  ['a negative amount', -3, 1, 100],
 ])("the shop doesn't sell %s", (_, amount, price, gold) => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
