@@ -79,7 +79,7 @@ export function convertDesc(template: string, values: readonly (number | string)
     const [whole, index, suffix = '', decimals = '0'] = found;
     const value = values[Number(index) - 1]!;
     const digits = Number(decimals);
-    // A tiny addition, because floating-point numbers can fall just short of a half that should be rounded up.
+    // Adds a tiny amount, because floating-point numbers can fall just short of a half that should be rounded up.
     const exact = (number: number) => (number + Math.sign(number) * 1e-9).toFixed(digits);
     const shown = suffix.includes('_p') ? `${exact(Number(value) * 100)}%` : suffix.includes('_f') ? exact(Number(value)) : String(value);
     text = text.slice(0, found.index) + shown + text.slice(found.index + whole.length);
@@ -101,11 +101,14 @@ export class Const extends ItemConst {
   static readonly FORCE_PATCH_CHANNEL_NAME_KEY = 'FORCE_PATCH_CHANNEL_NAME';
   /** Id of the buff 打鸡血, which makes the player faster, stronger and wiser for one shift at the brick site. */
   static readonly MOVE_BRICK_V2_DAJIXUE_BUFF_ID = 708000001;
-  /** Ids of this game and this build at the host. */
+  /** Ids by which the host knows this game and this build. */
   static readonly gameId = 1;
   static readonly copChannelId = 0;
   static readonly isCompressedSpineJson = false;
-  /** Keys of saves that leave the game as text: settings of the build, made by `tools/makeKeys.ts`. Without them nothing is exported. */
+  /**
+   * RSA keys for saves that players export as text. They are settings of the build, made by `tools/makeKeys.ts`; without them no save can be
+   * exported.
+   */
   static PUBLICK_KEY = import.meta.env?.VITE_PUBLICK_KEY ?? '';
   static PUBLICK_KEY1 = import.meta.env?.VITE_PUBLICK_KEY1 ?? '';
   static PRIVATE_KEY1 = import.meta.env?.VITE_PRIVATE_KEY1 ?? '';

@@ -77,7 +77,7 @@ export const CustomTween = {
     }
   },
 
-  /** Shakes the mark of something that waits for the player, without end. */
+  /** Shakes a node without end, to show that something waits for the player. */
   tipShake(node: Node): void {
     once(node, TAG.rock, (start) => {
       const turns = tween(node).to(0.12, { angle: 10 }).to(0.12, { angle: -10 }).to(0.12, { angle: 10 }).to(0.12, { angle: 0 });

@@ -13,7 +13,7 @@ const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRec
 
 /**
  * Base class of managers that keep a record in a save slot. When a slot starts, all managers run `onLoad`, which reads their own record and resets
- * all fields. Then all run `onStart`, for whatever needs other managers.
+ * all fields. Then all run `onStart`, for work that needs other managers.
  */
 export class GameManager {
   static readonly RECORD_KEY: string | null = null;

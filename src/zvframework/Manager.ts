@@ -5,8 +5,8 @@ import { RecordKeyRegister } from './record/RecordKeyRegister';
 import { inShape } from './tools/shape';
 
 /**
- * Base class of managers that live for the whole run and keep a part of the common record. They are never instantiated: their static fields hold the
- * state. `onLoad` resets every field, so that nothing is left when another record is loaded.
+ * Base class of managers that work as long as the game runs, and keep a part of the record that both lives share. They are never instantiated: their
+ * static fields hold the state. `onLoad` resets every field, so that nothing is left when another record is loaded.
  */
 export class Manager {
   static readonly RECORD_KEY: string | null = null;

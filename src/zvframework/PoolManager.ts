@@ -42,7 +42,7 @@ export class PoolManager {
     return node;
   }
 
-  /** Takes a node back. Ignores nodes that are destroyed, already here, or made elsewhere. */
+  /** Takes a node back. Ignores nodes that are destroyed, already in the pool, or made elsewhere. */
   put(node: Node): void {
     const home = this.homes.get(node);
     if (!home || !node.isValid) return;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { SFSM } from './SFSM';
 
-it('changes its state in the next update, also while `timeScale` holds time still', () => {
+it('changes its state in the next update, also while `timeScale` is 0', () => {
   const said: string[] = [];
   const machine = new SFSM();
   for (const id of [1, 2])

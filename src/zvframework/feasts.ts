@@ -19,7 +19,7 @@ export const feastDay = (): number => {
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / (24 * HOUR));
 };
 
-/** Year, month, day and hour, as rows and notices name a moment. */
+/** A moment as table rows and notices write it: year, month from 1, day and hour. */
 export type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
 export function calendarDate(time: number, hour = new Date(time).getHours()): CalendarDate {
   const date = new Date(time);

@@ -55,7 +55,7 @@ export const onPage = (view: ViewName, place: string, context?: object): Wandere
     return true;
   },
 });
-/** Reasons why the player can do nothing at a place now, apart from its opening hours. By the name on the map. */
+/** Reasons why the player can do nothing at a place now, by its name on the map. Opening hours aren't among them. */
 export const closings: Record<string, () => Later | undefined> = {};
 /** Returns where a path point or a person is, by name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
@@ -73,7 +73,7 @@ function measure(key: string, from: Point, to: Point): number {
 }
 /** Game hours that a door takes, or the bus in front of it, because somebody speaks to the player first. */
 const DOOR_HOURS = 3 / 60;
-/** Returns the parts of the way between doors, with the speed of the player's vehicle, undefined for those on foot. */
+/** Returns the parts of the way between doors. `speed`: that of the player's vehicle, undefined for parts on foot. */
 const partsTo = (from: Point, place: Point): { from: Point; to: Point; speed: number | undefined }[] =>
   game.mgrGame.getParts(from, place).map(([side, to], i) => ({ from: side, to, speed: game.mgrGame.rideSpeedTo(to, i > 0 ? side : undefined) }));
 const startOf = (after?: string): Point => (after ? wayTo(after) : undefined) ?? game.mgrGame.getRolePos();
@@ -115,8 +115,8 @@ export const isFarther = (name: string, hours: number, price?: number): boolean 
 /** Returns the game hours that are left for the way if the player must have finished, or begun, by the hour `end`. */
 export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - DEED_HOURS;
 /**
- * Returns the ride without which the player would be late. `hours`: time for the way, if that is less than until closing time. `price`: 元 that must
- * be left.
+ * Returns the ride without which the player would be late. `hours`: time for the way, if it is shorter than the time until the place closes. `price`:
+ * 元 that must be left.
  */
 export function rideTo(name: string, hours = Number.POSITIVE_INFINITY, price?: number): Ride | undefined {
   const way = wayWithin(name, Math.min(hours, hoursLeft(name)), price);
@@ -130,7 +130,7 @@ export function ridesTo(name: string, after?: string): boolean {
 
 /** Game hours after which the player is surely spoken to, or let in, once they have arrived. */
 const WELCOME_HOURS = 1 / 60;
-/** Returns the game hours that are left for the way before the place closes, the day ends, or the hour `until` comes. */
+/** Returns the game hours that are left for the way before the place closes, the day ends, or the hour `until` comes, whichever is first. */
 function hoursLeft(name: string, until = wanderers[name]?.until?.() ?? Number.POSITIVE_INFINITY): number {
   const { mgrGame, mgrGameTimer } = game;
   const [, shuts = Number.POSITIVE_INFINITY] = mgrGame.getNpcFeedbackConfig(name)?.open ?? [];
@@ -160,7 +160,7 @@ const [ERRAND_MS, ARRIVAL_MS] = [60_000, 2_000];
 
 interface Errand {
   to: string;
-  /** The door behind which the goal is, or the way to it. */
+  /** The next door: that of the goal, or one on the way to it. */
   door: Point | undefined;
   /** The point to which the player goes on if `door` isn't the goal, but only on the way. */
   behind: Point | undefined;
@@ -178,7 +178,7 @@ const sent = slot.memory(
 );
 /** Whether the player is on the way to a goal, or at the door to which they were led: then nothing new is offered to them. */
 export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND_MS;
-/** Whether the player was last led to this person or door. Others at the same place don't speak first. */
+/** Whether the player was last led to this person or door. Other people at the same place let this person speak first. */
 export function isGoal(name: string): boolean {
   const { to, door } = sent;
   const way = door && game.mgrGame.getWayTo(name);
@@ -192,7 +192,7 @@ export const isAwaitedAt = (name: string): boolean => isOnErrand() && sent.to !=
 export const isSought = (name: string): boolean => isOnErrand() && sent.to === name;
 const send = (to: string, door?: Point, bExpected = false, deed?: () => void, behind?: Point): void =>
   void Object.assign(sent, { to, door, behind, bExpected, deed, since: platform.ticks() });
-/** Called when the player has reached a goal. Gives them a moment to see what there is to do, however long the way was. */
+/** Called when the player has reached a goal. For a moment `hasJustArrived` is true, so that they can see what there is to do. */
 export const arrive = (): void => void (sent.arrived = platform.ticks());
 export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < ARRIVAL_MS;
 const endErrand = (): void => {
@@ -245,7 +245,7 @@ function tellGone(pathPoint: string): string | undefined {
   const { gone } = wanderers[pathPoint] ?? {};
   return typeof gone === 'function' ? gone() : gone;
 }
-/** Returns why the way there is useless now, for plans of the day; undefined if the person is there. */
+/** Returns why it is useless to go there now, undefined if the person is there. Used for plans of the day. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): Later | undefined =>
   whyShut(pathPoint, whom) ?? (wayTo(pathPoint) ? undefined : { says: tellGone(pathPoint) ?? '现在找不着人，晚点再来' });
 
@@ -318,10 +318,10 @@ export function leadTo(
   send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true, deed, next !== point ? point : undefined);
   const isAt = (place: Point) => pDistance(place, role) < ARRIVED_DISTANCE;
   const isHere = isAt(point);
-  // Opening a door begins what is behind it.
+  // A player at the right door has arrived too, because opening the door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);
   if (!shut && (isHere || isAtDoor) && game.mgrHud.isOffered(isExpectedAt)) {
-    // Behind a door the way goes on.
+    // If the goal is behind the door, the way goes on through it.
     MsgHandler.sendMsg('MSG_MOVE_TO_POS', isHere ? { x: role.x, y: role.y } : point);
     return;
   }

@@ -69,7 +69,7 @@ export class mgrDirector extends Manager {
   private static topRoot: Node;
   private static curScene: ViewBase | null = null;
   private static curtain: WarpCurtain | null = null;
-  /** The curtain, the dark ground behind it, and the node that stops touches. */
+  /** Nodes of the running scene change: the curtain, the dark ground behind it, and the node that stops touches. */
   private static hung: readonly Node[] = [];
 
   /** Called before the first scene. */
@@ -215,7 +215,7 @@ export class mgrDirector extends Manager {
 
   // ——— views
 
-  /** Creates a view by its name. A view that doesn't exist is replaced by one that names it. */
+  /** Creates a view by its name. A view that doesn't exist is replaced by a label with its name. */
   static createView(name: string, context: object = {}): ViewBase {
     const View = viewClass(name);
     if (View) return new View(context);
@@ -232,7 +232,7 @@ export class mgrDirector extends Manager {
     return dialog;
   }
 
-  /** Opens a dialog whose name is only known at run time: from rows of the phone, samples, or views that a test has registered. */
+  /** Opens a dialog whose name is only known at run time: from table rows, samples, or views that a test has registered. */
   static openNamed(name: string, context: object = {}): DialogBase {
     return mgrDirector.openDialog(name as ViewName, context);
   }

@@ -52,7 +52,7 @@ export interface GotItem {
   itemId: number;
   amount: number;
   category?: number;
-  /** Replaces the item's own name here: money may be called a wage. */
+  /** Name to show instead of the item's own: money may be called a wage. */
   called?: string;
 }
 /** The person or shop that buys what a job has brought. */
@@ -60,7 +60,7 @@ export interface Buyer {
   /** Name on the map. */
   place: string;
   name: string;
-  /** 元 for all of it. */
+  /** 元 that the buyer pays for everything. */
   pays: number;
 }
 /** The giver of a reward, and what they say. */
@@ -116,7 +116,7 @@ export class mgrTip extends Manager {
     const { text } = tip;
     // On the title screen `mgrPerform` isn't loaded yet.
     if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((other) => other.text === text)) return;
-    // Several taps on the same thing show one answer, and not a pile of them.
+    // Several taps on the same thing show one text again, and not several copies of it.
     const shown = mgrTip.getTipRootNode().children.find((other) => (other as ShownTip).text === text) as ShownTip | undefined;
     if (shown) shown.showAgain();
     else if (tip.bWhyNot) mgrTip.hangUp(tip);

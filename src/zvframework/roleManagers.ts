@@ -1,7 +1,9 @@
 import { GameManager } from './GameManager';
 import { game } from './game';
 
-/** Managers that load first, because they hand over old data or others need them. All others follow by name. */
+/**
+ * Managers that load first, in this order, because others need them or take over old data from them. All other managers follow in alphabetical order.
+ */
 const order = `mgrGame mgrTask mgrWarehouse mgrWarehouse2 mgrGambleStones mgrSalvage mgrSecondHand mgrPeachGarden
 mgrItems mgrNewItem mgrPlot mgrBank mgrGarbage mgrPet mgrNewPet mgrAntique mgrFelling mgrLiveStreaming
 mgrLove mgrHouseBuy mgrMapBuild mgrMapEvent mgrMapPedestrain mgrCataclysm mgrCataclysm2`.split(/\s+/);

@@ -58,7 +58,7 @@ it('a finger that stays down goes on tapping only on a repeating button, until i
   expect([hold(10), hold(60)]).toEqual([1, 5]);
 });
 
-it('keeps its size if its action is off, and gets no touches while it is disabled', () => {
+it('a button whose action is off keeps its size, and a disabled one gets no touches', () => {
   button.setActionEnable(false);
   engine.touches.began(1, middle);
   live();
@@ -80,7 +80,7 @@ it('a handler without parameters is called for taps only', () => {
   expect(heard).toEqual(['button', 'ground']);
 });
 
-it('a button that is hidden at first still passes its touches to a listener', () => {
+it('a listener that was added to a hidden button gets its touches when the button appears', () => {
   const node = new Node().setContentSize(100, 50);
   node.active = false;
   node.addComponent(ScleableButton);

@@ -14,7 +14,7 @@ export class ScleableButton extends Component {
   static soundPlayHandler: (() => void) | null = null;
   fOnTouchCallback: TouchHandler | null = null;
   isAction = true;
-  /** Whether the button looks like the main one of its screen. A key presses it if no other is marked. */
+  /** Whether the button looks like the main one of its screen. As long as no button is marked with the keyboard, a key presses this one. */
   bShines = false;
   /** Whether a finger that stays down goes on tapping, as on + and −. */
   bRepeats = false;
@@ -36,7 +36,7 @@ export class ScleableButton extends Component {
   }
 
   override onLoad(): void {
-    // A button that was hidden until now already has its listeners.
+    // Keeps a listener that was added while the button was hidden.
     this.fOnTouchCallback ??= touchHandlerOf(this.node) ?? null;
     registerTouchHandler(this.node, (touch) => {
       if (!this.enabled) return;

@@ -5,7 +5,7 @@ import { MOUSE } from '@/engine/touch';
 import { clamp } from '../tools/data';
 import { registerTouchHandler } from '../touchHandler';
 
-/** A ground for previews: dragging anywhere moves it, and the mouse wheel zooms. */
+/** A movable background for previews: dragging anywhere moves it, and the mouse wheel zooms. */
 export class DebugMouseControlNode extends Node {
   constructor() {
     super('DebugMouseControlNode');

@@ -122,7 +122,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
   jumpToTail(): void {
     this.scrollToTail(0);
   }
-  /** Moves the view to the right and down. */
+  /** Scrolls by `dx` to the right and by `dy` down. */
   scrollOffset(dx: number, dy: number, seconds = 0.3, attenuated = true): void {
     const { x, y } = this.scrollView.offset;
     this.scrollView.scrollTo({ x: x + dx, y: y + dy }, seconds, attenuated);
@@ -134,7 +134,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
 
   // ——— switches
 
-  /** If off, every element keeps a cell of its own. */
+  /** If off, every element has a cell of its own, which isn't reused. */
   setReuseEnabled(on: boolean): this {
     this.bReuseEnabled = on;
     this.refreshCells();

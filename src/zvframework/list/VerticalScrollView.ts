@@ -10,7 +10,7 @@ const STILL = 8;
 
 /** A scrolling stack of messages with different heights. It can grow at both ends, and only visible messages are active. */
 export class VerticalScrollView extends Component {
-  /** Created here if the prefab has none. */
+  /** The node that contains the messages. `open` creates it if it gets none. */
   nodeContent!: Node;
   gap = 5;
   topCallback: (() => void) | null = null;

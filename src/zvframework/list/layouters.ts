@@ -10,7 +10,7 @@ export abstract class ReuseLayouter {
   protected cell: Size = { width: 100, height: 100 };
   protected gap: Point = { x: 0, y: 0 };
   protected pending = 0;
-  /** `pending` as it was set, while a short list is centred by more room at both ends; null if short lists aren't centred. */
+  /** Value of `pending` before a short list was centred; null if short lists aren't centred. */
   private least: number | null = null;
   /** Cells side by side, across the direction in which the list scrolls. */
   protected lanes = 1;
@@ -101,7 +101,7 @@ export class ReuseLayouterHBox extends ReuseLayouter {
   }
 }
 
-/** Filled row by row, scrolling down. */
+/** Cells in rows, filled row by row. The list scrolls down. */
 export class ReuseLayouterVGrid extends ReuseLayouter {
   constructor() {
     super(true);
@@ -112,7 +112,7 @@ export class ReuseLayouterVGrid extends ReuseLayouter {
   }
 }
 
-/** Filled column by column, scrolling to the right. */
+/** Cells in columns, filled column by column. The list scrolls to the right. */
 export class ReuseLayouterHGrid extends ReuseLayouter {
   constructor() {
     super(false);

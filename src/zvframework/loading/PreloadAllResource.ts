@@ -10,11 +10,11 @@ interface Loaded {
   type: AssetKind;
 }
 
-/** Set while a run is recorded; the next start reads it. */
+/** Storage key that is set if the next start should record which assets it loads. */
 const SWITCH = 'b_record_res';
 const CHUNKS = 50;
 const LIST = 'cfg/res_log';
-/** Seconds that a start waits for the host. */
+/** Seconds for which the start of the game waits for the host. */
 const HOST_TIMEOUT = 2;
 
 /**
@@ -69,7 +69,7 @@ export class PreloadAllResource {
       if (key === 'control') control = true;
       else if (key === 'p' && control) {
         if (platform.storage.get(SWITCH) !== null) PreloadAllResource.saveRecord();
-        // For everybody else Ctrl + P prints the page.
+        // Only for testers, because for players Ctrl + P prints the page.
         else if (game.mgrDebug.hasTesterButtons()) PreloadAllResource.openRecorder();
       }
     };
@@ -107,7 +107,7 @@ export class PreloadAllResource {
     }, 'list');
     for (let chunk = 0; chunk < CHUNKS; chunk++) queue.addCall((finish) => PreloadAllResource.loadChunk(list, chunk, finish), `chunk ${chunk}`, true);
     queue.start(() => {
-      // Warns of assets that the list lacks.
+      // Warns of each asset that is loaded although the list lacks it.
       const note = (path: string, kind: AssetKind) => {
         if (!assets.cached(path, kind)) console.warn(`unpreload:${path}`);
       };

@@ -132,7 +132,7 @@ export class TaskMgr {
     }
     let serial = false;
     for (const task of this.tasks) {
-      // A task that ends while it starts may already have gone through the rest of the list.
+      // A task that ends at once calls `schedule` again, which may already have finished the whole queue.
       if (!this.isRunning()) return;
       if (task.isRunning() && !task.bMultithreading) serial = true;
       if (!task.isPending()) continue;

@@ -86,7 +86,7 @@ it('Ctrl + P starts to record for testers only, so that players can print', () =
   expect([asked(false), asked(true)]).toEqual([[], ['刷新浏览器后开始记录资源!']]);
 });
 
-it('records what a run loads, and loads it in advance in the next', async () => {
+it('records which assets a run loads, and loads them in advance in the next run', async () => {
   const loaded: string[] = [];
   const files = [
     ['a', ASSET.json],

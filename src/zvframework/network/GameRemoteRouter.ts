@@ -16,7 +16,7 @@ export class GameRemoteRouter {
     session.on('data', ({ route, data }: RoutedMessage) => this.routes.get(route)?.(data));
   }
 
-  /** The open connection, null if there is none; reading it then opens one. */
+  /** The open connection. If there is none, this returns null and begins to open one. */
   static get instance(): GameRemoteRouter | null {
     if (!GameRemoteRouter._instance) GameRemoteRouter.create();
     return GameRemoteRouter._instance;

@@ -3,7 +3,7 @@ export class NetworkTask<Request = unknown, Response = unknown> {
   constructor(
     private readonly requestData: Request,
     private readonly callback: (response: Response | null) => void,
-    /** Whether it runs without a sign on the screen. */
+    /** Whether the request runs without a loading sign on the screen. */
     private readonly background = false,
   ) {}
   response: Response | null = null;

@@ -15,7 +15,7 @@ export function binaryToBytes(text: string): Uint8Array {
 
 const SIGNS = encoder.encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
 const ascii = new TextDecoder('ascii');
-/** Encodes bytes as Base64 without a text of bytes in between, because saves are large. */
+/** Encodes bytes as Base64 directly, without making a text of them first, because saves are large. */
 export function bytesToBase64(bytes: Uint8Array, padding = '='): string {
   const signs = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
   let to = 0;
@@ -49,7 +49,7 @@ function toBinary(text: string): string {
   return bytesToBinary(encoder.encode(text));
 }
 
-/** The standard codec. */
+/** Standard Base64 for texts. */
 export const Base64Origin = {
   nativeBase64: false,
   encode: (text: string): string => btoa(toBinary(text)),

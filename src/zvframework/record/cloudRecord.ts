@@ -16,7 +16,7 @@ const MAX_CHARACTERS = 8_000_000;
 const UPLOAD_INTERVALS = { success: 300, fail: 10 } as const;
 
 /**
- * Set on this device until the host knows of the player's last decision, such as to begin anew. Until then the cloud's copy doesn't replace this
+ * Storage key that is set until the host knows of the player's last decision, such as to begin anew. Until then the cloud's copy doesn't replace this
  * save, even if it got further.
  */
 const DECIDED = 'DECIDED_HERE';
@@ -127,7 +127,7 @@ export class cloudRecord {
     });
   }
 
-  /** Remembers that the player wants this save, even if the host's copy got further. That copy counts again once the host knows of it. */
+  /** Remembers that the player wants this save, even if the host's copy got further. The copy counts again once the host knows of this decision. */
   static decide(): void {
     if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return;
     cloudRecord.bTells = false;
@@ -176,7 +176,7 @@ export class cloudRecord {
     );
   }
 
-  /** Returns whether an upload was started: the new day waits for its result. */
+  /** Uploads the save from time to time, and each morning. Returns whether an upload was started, because the new day waits for its result. */
   static automaticUpload(morning = false): boolean {
     if (!morning) cloudRecord.decide();
     if (!cloudRecord.bCanWriteCloudRecord) return false;

@@ -17,7 +17,7 @@ const { publicKey, privateKey } = generateKeyPairSync('rsa', {
 const seal = new RsaCipher(publicKey);
 const open = new RsaCipher(privateKey);
 
-it('uses the padding of other RSA libraries, in both directions', () => {
+it('other RSA libraries can read its texts, and it can read theirs', () => {
   const theirs = publicEncrypt({ key: publicKey, padding: constants.RSA_PKCS1_PADDING }, Buffer.from('永兴')).toString('base64');
   expect(open.decryptUnicodeLong(theirs)).toBe('永兴');
   const ours = Buffer.from(seal.encryptUnicodeLong('永兴') as string, 'base64');

@@ -57,7 +57,7 @@ export async function doExportRecordIn(text: string): Promise<void> {
   replaceRecord('doExportRecordIn', record, '载入存档成功');
 }
 
-/** Takes over the save of another account from its return letter. Returns whether it was accepted: only then the letter is used up. */
+/** Takes over the save of another account, which was sent as a letter. Returns whether it was accepted, because only then the letter is used up. */
 export function doRecordMoveEnter(recordStr: string): boolean {
   try {
     const record = game.mgrRecord.transferRecord2CurrentVersion(readJson(unpackText(recordStr)) as Part);

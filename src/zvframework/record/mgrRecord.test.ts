@@ -95,7 +95,7 @@ it.each([
   expect(mgrRecord.getLostLife(2)).toBe(null);
 });
 
-it('keeps every broken item aside, also when there is hardly any room', () => {
+it('keeps a copy of every damaged part, also when there is hardly any room', () => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   const broken: (string | null)[] = [];
   for (const length of [20, 21, 22]) {

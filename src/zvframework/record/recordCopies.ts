@@ -1,9 +1,9 @@
 import type { Storage } from '@/engine/platform/platform';
 import type { MainPart } from './recordKeys';
 
-/** Prefix for items that can't be read. If a part breaks again, a number follows its name. */
+/** Prefix for the names of stored texts that can't be read. If a part is damaged again, a number follows its name. */
 export const ASIDE = 'ASIDE_';
-/** Prefix for a part as it was when the game day began, or when the game was opened. */
+/** Prefix for copies of a part as it was when the game day began, or when the game was opened. */
 const MORNING = 'MORNING_';
 
 function fits(storage: Storage, name: string, item: string): boolean {
@@ -16,7 +16,7 @@ function fits(storage: Storage, name: string, item: string): boolean {
   }
 }
 
-/** Returns a free name for a broken item, or null if the same item was already kept. */
+/** Returns a free name for a damaged text, or null if the same text was already kept. */
 function placeAside(storage: Storage, name: string, item: string): string | null {
   for (let count = 1; ; count++) {
     const place = ASIDE + name + (count === 1 ? '' : `_${count}`);
@@ -26,19 +26,19 @@ function placeAside(storage: Storage, name: string, item: string): string | null
   }
 }
 
-/** Returns the broken item that was kept last, '' if there is none. */
+/** Returns the damaged text that was kept last, '' if there is none. */
 export function lastAside(storage: Storage, name: string): string {
   let last = '';
   for (let count = 1, there = storage.get(ASIDE + name); there !== null; there = storage.get(`${ASIDE}${name}_${++count}`)) last = there;
   return last;
 }
 
-/** Keeps an item that can't be read under another name, before it is overwritten. */
+/** Keeps a stored text that can't be read under another name, before it is overwritten. */
 export function keepAside(storage: Storage, name: string): void {
   const item = storage.get(name);
   const place = item === null ? null : placeAside(storage, name, item);
   if (item === null || place === null || fits(storage, place, item)) return;
-  // There is no room for two, so the item is moved. Otherwise the next write would overwrite it.
+  // There is no room for a second copy, so the text is moved. Otherwise the next write would overwrite it.
   storage.remove(name);
   if (!fits(storage, place, item)) storage.set(name, item);
 }

@@ -17,7 +17,7 @@ export interface Head {
 }
 export type GameRecord = { [K in Exclude<MainPart, typeof HEAD>]: Part } & { [HEAD]: Head; [VERSION]: 2 };
 
-/** Name of the single item of which the oldest saves consist. */
+/** Storage name of the oldest saves, which consist of a single text. */
 const LAYOUT_0 = 'ZERUZUDE_RECORD';
 
 /** Reads JSON that may come from outside, without `__proto__`, so that it can't change an object's prototype. */
@@ -74,7 +74,7 @@ export function writePart(part: Part, keys: Record<string, number> = {}): string
 }
 export const packPart = (part: Part, keys?: Record<string, number>): string => packItem(...writePart(part, keys));
 
-/** Stores all items or none, so that parts of two saves are never mixed. */
+/** Stores all texts or none, so that parts of two saves are never mixed. */
 export function storeTogether(storage: Storage, items: [name: string, text: string][]): void {
   const written: { name: string; old: string | null; grown: number }[] = [];
   try {
@@ -84,7 +84,7 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
       written.push({ name, old, grown: text.length - (old?.length ?? 0) });
     }
   } catch (error) {
-    // Items that had grown most are restored first, which makes room for the others.
+    // Texts that had grown most are restored first, which makes room for the others.
     for (const { name, old } of written.sort((a, b) => b.grown - a.grown)) {
       if (old === null) storage.remove(name);
       else storage.set(name, old);
@@ -95,7 +95,7 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
 
 /**
  * Returns the keys of a save in the previous layout, whose head is plain text; [] for other layouts. A damaged head of the current layout can look
- * like an old one, but no items are stored under its keys. If an old head is damaged, the names of the items tell the keys.
+ * like an old one, but nothing is stored under its keys. If an old head is damaged, the names in the storage tell the keys.
  */
 function oldKeys(storage: Storage): string[] {
   const head = storage.get(HEAD);
@@ -219,7 +219,7 @@ export function toCurrentLayout(record: Part): GameRecord {
 
 export interface ReadResult {
   record: GameRecord;
-  /** `broken`: some of what is stored can't be read; its raw items are kept aside. */
+  /** `broken`: some parts can't be read. Their texts are kept under other names. */
   state: 'read' | 'new' | 'broken';
   layout: 0 | 1 | 2 | null;
   /** The parts that begin anew because they can't be read. */

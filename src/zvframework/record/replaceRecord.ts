@@ -3,8 +3,8 @@ import { game } from '../game';
 import type { GameRecord } from './recordLayouts';
 
 /**
- * Replaces the whole save. If another window has taken over, the player is told so, and the result is false. The title screen opens first, so that no
- * world runs while its save changes, and shows the lives of the new save.
+ * Replaces the whole save. If another window has taken over the game, nothing is replaced, the player is told so, and the result is false. The title
+ * screen opens first, so that no world runs while its save changes, and shows the lives of the new save.
  */
 export function replaceRecord(key: string, record: GameRecord, doneTip: string): boolean {
   if (!platform.seat.isOurs()) {

@@ -33,7 +33,7 @@ export class mgrCop extends Manager {
   static override onLoad(): void {
     super.onLoad();
     mgrCop.loadLocalCop();
-    // An app may have sent its parameters before the tables were there that tell how to split them.
+    // Splits the host's parameters again, because they may have come before the table that tells how to split them.
     mgrCop.processCop(mgrCop.remoteCop);
   }
 

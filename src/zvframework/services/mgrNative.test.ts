@@ -27,7 +27,7 @@ it.each([
   expect([named, mgrSdk.baseChannelInfo.gameName]).toEqual([told, `永兴 ${app}`]);
 });
 
-it('without an app the game goes on alone', () => {
+it('without an app `callNative` returns undefined, and the game can start', () => {
   Object.assign(globalThis, { ZVNativeController: {} });
   expect([mgrNative.callNative('sendMsgToSdk'), mgrNative.isAllowStartGame()]).toEqual([undefined, true]);
 });
@@ -50,7 +50,7 @@ it('reads a rank board whose uids and scores are numbers instead of texts', asyn
   expect(board).toEqual([{ uid: '7', score: '1000001234999998', rank: '1' }]);
 });
 
-it('understands codes that are texts, and null in place of data', async () => {
+it('understands answers whose code is a text, or whose data is null', async () => {
   const known: boolean[] = [];
   for (const data of [{ code: '1' }, null]) {
     mgrNative.onNativeCallback({ cmd: CMD.CMD_USER_IS_LOGIN_RESULT, data });

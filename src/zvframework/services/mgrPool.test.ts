@@ -28,7 +28,7 @@ it('calls before a figure has loaded take effect when it has loaded', async () =
   expect(figure.getCurAnimation()).toBe('walk');
 });
 
-it('hands the same node out again, reset', () => {
+it('a node that was put back is reset and used again', () => {
   const first = mgrPool.get('spine', 'spine/somebody')!;
   engine.canvas.addChild(first);
   first.setPosition(50, 60).opacity = 20;

@@ -110,9 +110,9 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
-  /** Gift codes that still wait for an answer, which can come in time. */
+  /** Gift codes whose answer can still come in time. */
   private static codesAwaited = 0;
-  /** Gift codes whose answer hadn't come in time when another code was sent. */
+  /** Gift codes whose answer is overdue: it hadn't come when another code was sent. */
   private static codesOverdue = 0;
   /** Answers to gift codes so far, as texts. */
   private static readonly codeAnswers = new Set<string>();
@@ -149,7 +149,7 @@ export class mgrSdk {
     if (forward) MsgHandler.sendMsg(forward[0], (forward[1]?.(data) ?? data) as never);
   }
 
-  /** Reactions of this class to answers, before they are sent on. */
+  /** Functions of this class that handle answers, before these are passed on as messages. */
   private static readonly reactions: Record<string, (data: Fields) => void> = {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');
@@ -280,7 +280,7 @@ export class mgrSdk {
   static addSubscribe(kind: string): void {
     mgrSdk.send(CMD.CMD_ADD_SUBSCRIBE, { kind, userData: kind });
   }
-  /** Other games of the channel: asks for their list, or opens one. */
+  /** Asks the channel for its list of other games, or opens one of them. */
   static openJump(gameId: string, type: 'reward' | 'list'): void {
     mgrSdk.send(CMD.CMD_OPEN_JUMP, { gameIndex: gameId, type });
   }

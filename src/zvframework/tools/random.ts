@@ -76,7 +76,7 @@ export function dueOf<T>(list: readonly T[], drawn: readonly T[]): readonly T[] 
   const lately = drawn.filter((one) => list.includes(one)).slice(0, Math.floor(REPEAT_SHARE * list.length));
   return list.filter((one) => !lately.includes(one));
 }
-/** Draws from lists that may change, and remembers the draws until the page closes. */
+/** Draws elements that haven't come lately, also from lists that change. Remembers the draws until the page closes. */
 export class Turns<T> {
   private drawn: T[] = [];
 

@@ -1,7 +1,7 @@
 type Plain = Record<string, unknown>;
 export const isPlain = (value: unknown): value is Plain => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** An example of the entries of each list and map, because these begin empty and can't show it themselves. */
+/** For each list and map of the defaults, an example of its entries, because the list or map itself is empty. */
 const entries = new WeakMap<object, unknown>();
 
 /** Returns an empty map whose entries must look like `entry`. */

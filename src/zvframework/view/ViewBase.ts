@@ -73,7 +73,7 @@ export class ViewBase<C extends object = object> extends Node {
   }
   /** Called when the view has its parts, so that it can fill them. */
   onResourceLoaded(): void {}
-  /** Does what every view needs before it fills its parts. */
+  /** Registers the listeners that every view needs and reports its opening, before the view fills its parts. */
   protected joinScreen(): void {
     this.context.fOnLoadFinished?.();
     MsgHandler.registerListeners(this, { MSG_SHOW_POINT_DEBUG_INFO: this.onMsgShowPointDebugInfo, MSG_VIEW_RESIZE: this.alignParts });
@@ -208,7 +208,7 @@ export class ViewBase<C extends object = object> extends Node {
       // presses the last one.
       else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });
-    // A misspelt handler would leave its button dead.
+    // Reports handlers without a button: with a misspelt name the button would do nothing.
     for (const name of Object.getOwnPropertyNames(Object.getPrototypeOf(this)))
       if (name.startsWith('onTouchButton') && !called.has(name))
         console.error(`${this.constructor.name}.${name} has no button of that name in its prefab`);
@@ -217,7 +217,7 @@ export class ViewBase<C extends object = object> extends Node {
       if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));
   }
 
-  /** Also called when the size of the screen changes. */
+  /** Moves parts to the edges of the screen. Also called when the size of the screen changes. */
   protected alignParts(): void {
     if (this.nodeResource) alignAll(this.nodeResource);
   }

@@ -104,7 +104,7 @@ it("a view gets its prefab's named parts, delays early calls, and keeps parts at
   engine.touches.began(1, counter);
   engine.touches.ended(1, counter);
   expect(log.splice(2)).toEqual(['bought']);
-  // Buttons that a view wires itself call a method of the same name as all others.
+  // A button that the view wires itself can also be pressed by a method of the usual name.
   (Reflect.get(cell, 'onTouchButtonStay') as (touch: object) => void)({ name: 'ended' });
   expect(log.at(-1)).toBe('stays ended');
   for (const width of [1224, 1224, 1024]) {
