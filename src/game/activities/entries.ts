@@ -16,7 +16,7 @@ interface Entry {
   name: string;
   opens: ViewName;
   isOpen(): boolean;
-  /** The panel stays open behind this dialog. */
+  /** Whether the panel stays open behind this dialog. */
   bStays?: true;
   /** Number on the red disc, to which unseen news add 1. */
   count?(): number;
@@ -57,7 +57,7 @@ export const entries: readonly Entry[] = [
     bStays: true,
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
   },
-  // Members of the chess club may lay out boards for others.
+  // Lets players design chess boards for others, from the day on which the chess club opens.
   {
     button: 'buttonChessDiy',
     name: 'CHESSDIY',

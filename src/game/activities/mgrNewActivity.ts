@@ -9,7 +9,7 @@ const GAME_ACTIVITY_NAME = { SIGIN: 'SIGIN', GAME_VIP: 'GAMEVIP', WAR_ORDER: 'WA
 /** Events in the town besides the day's work, and which news of them the player has seen. */
 export class mgrNewActivity extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewActivity';
-  /** `needTip`: the newest news that the player has seen, by button. `activityName2Max`: the newest that there are. */
+  /** `needTip`: id of the newest news that the player has seen, by button. `activityName2Max`: id of the newest news that there are, by button. */
   private static needTip: Record<string, number> = {};
   private static activityName2Max = new Map<string, number>();
   /** Whether the row of events is open over the street. */

@@ -1,6 +1,6 @@
 /** A piece of news about the town, and the buttons that it marks as new. */
 export interface NewActivityRow {
-  /** A higher id is newer. */
+  /** Newer news have a higher id. */
   id: number;
   tips: string[];
 }

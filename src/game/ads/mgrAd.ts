@@ -68,8 +68,8 @@ const isVideo = (event: AdEventRow): boolean => event.advId === ADV_ID.video;
 const cdKey = (event: AdEventRow): string => event.cdGroup || event.id;
 
 /**
- * Starts advertisements. Where the game offers a video or shows an ad, it names an event of `ad_event_db`. This manager knows whether the event may
- * be offered now, starts it, and sends `MSG_AD_EVENT_SUCCESSD` when it was seen. The feature that offered it pays.
+ * Starts advertisements. For each video or ad a feature names an event of `ad_event_db`. This manager knows whether the event may be offered now,
+ * starts it, and sends `MSG_AD_EVENT_SUCCESSD` when the player has seen it. Then the feature gives the reward.
  */
 export class mgrAd extends Manager {
   static override readonly RECORD_KEY = 'ad';
@@ -122,8 +122,8 @@ export class mgrAd extends Manager {
     return !event || !isVideo(event) || mgrAd.AD_VIDEO_VALID_COUNT > 0;
   }
   /**
-   * Returns how often the event can still be used today, 1 if there is no limit. 0 while the player only tries something, because a reward would be
-   * lost with the trial.
+   * Returns how often the event can still be used today, 1 if there is no limit. 0 during a trial, in which nothing is saved, so that a reward would
+   * be lost.
    */
   static getAdEventRemainCount(adEventId: string): number {
     const event = row(adEventId);

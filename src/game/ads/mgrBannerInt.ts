@@ -9,7 +9,7 @@ import type { vNativeBanner } from './views/vNativeBanner';
 
 const { VIEW_BANNER_STATUS_NOTHING: NOTHING, VIEW_BANNER_STATUS_OPEN: OPEN, VIEW_BANNER_STATUS_CLOSE: CLOSE } = Const;
 
-/** The ads that go with a view. */
+/** The banner and the full-screen ad that belong to a view. */
 interface ViewAds {
   bannerStatus: number;
   bannerEventId?: string;

@@ -22,7 +22,7 @@ export interface NativeData {
 
 let NATIVE_DATA_SERIAL_NUMBER = 0;
 
-/** Keeps the newest ad of each slot, and tells the host of taps and closing. */
+/** Keeps the newest ad of each slot, and tells the host when the player taps or closes an ad. */
 export class mgrNativeAdSdk extends Manager {
   private static datas = new Map<string, NativeData>();
 

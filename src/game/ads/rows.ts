@@ -18,7 +18,7 @@ export interface AdEventRow {
   condition?: string;
   /** Offered only if the host really shows videos, because the button beside it costs money or gives less. */
   bOnlyFilm?: boolean;
-  /** The video only gives access to something that costs money, so no text calls it a gift. */
+  /** Whether the video only gives access to something that costs money, so that no text calls it a gift. */
   bHasPrice?: boolean;
   /** Percent of the checks at which the event is offered. */
   ratio: number;
@@ -44,13 +44,13 @@ export interface AdEventRow {
   code?: string;
 }
 
-/** The ads that go with a view. */
+/** The banner and the full-screen ad that belong to a view. */
 export interface AdBannerIntUiRow {
   /** Name of a dialog or a scene. */
   id: string;
   bannerEventId?: string;
   intEventId?: string;
-  /** The view leaves the banner as it is. */
+  /** Whether the view leaves the current banner as it is. */
   bBannerDoNothing?: boolean;
   sceneFlag?: number;
   /** Online parameter: if it is 1, the banner leaves room for a button of the view. */

@@ -29,7 +29,7 @@ export function tellFood({ feelNum = 0, fullNum, healthNum, needMins }: FoodRow)
   return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `要 ${needMins} 分钟`].filter(Boolean).join('  ');
 }
 
-/** Whether a portion would be wasted, because the player has enough of all that it raises. */
+/** Whether a portion would be wasted, because the player already has enough of each body value that the food raises. */
 function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bTall, bShort }: FoodRow): boolean {
   if (excitedDuration || buffId || bTall || bShort) return false;
   const gains = [feelNum, fullNum, healthNum];

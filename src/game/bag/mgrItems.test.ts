@@ -118,7 +118,7 @@ it('random operations never create or lose an item or money', () => {
   for (let step = 0; step < 4_000; step++) {
     deeds[random(deeds.length)]!();
     expect(Object.fromEntries([GOLD, BUN, HOE].map((id) => [id, mgrItems.getItemAmountIncludeWarehouse(id)]))).toEqual(count);
-    // The list shows exactly what can be sold.
+    // The list of items shows exactly the amounts that can be sold.
     for (const store of [mgrItems, mgrWarehouse2])
       for (const { itemId, amount } of store.getAllItems()) expect(amount).toBe(store.getItemAmount(itemId));
   }

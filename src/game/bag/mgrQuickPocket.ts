@@ -17,7 +17,7 @@ interface PocketRecord {
   gridNum: number;
 }
 
-/** Whether the player is at work on a screen of its own, where a shop opens the bag. The street can't be used meanwhile. */
+/** Whether the player works on a screen of its own, from which a shop can open the bag. Uses that lead to the street are refused there. */
 const isAtWork = (): boolean => DialogBase.opened.some(({ keptBy }) => keptBy !== undefined);
 
 /** The pocket with items that can be used while walking, and everything that can be done with an item. */

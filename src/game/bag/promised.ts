@@ -4,7 +4,7 @@ import type { Loss } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { sum } from '@/zvframework/tools/data';
 
-/** Returns how many pieces of an item the step wants. If a cooked dish is to be sold, it wants the last dish that is left. */
+/** Returns how many pieces of an item the step wants. A step to sell a cooked dish wants the last dish that is left. */
 function wantedFor({ needs = [], baseTaskId = 0 }: PlotMainTaskRow, itemId: number): number {
   const [, amount = 0] = needs.find(([id]) => id === itemId) ?? [];
   if (amount || cfg.get_base_task_db(baseTaskId)?.exeMsg !== 'MSG_I_COOK_SELL_FOOD') return amount;

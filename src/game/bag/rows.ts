@@ -33,7 +33,7 @@ export interface ItemTemplateRow {
   attributionType?: number;
   /** Where to get the item, as a text for players. */
   access?: string;
-  /** The wagon of the goods train that takes it (`traveler_goods_type_db`), 0 if none does. */
+  /** The wagon of the goods train for the item (`traveler_goods_type_db`), 0 for none. */
   travelerType?: number;
 }
 
@@ -54,14 +54,14 @@ export interface ItemDurabilityRow {
   /** Points of a new item. Each use takes some. */
   durability: number;
 }
-/** A reason for a change of an amount: each change names one. */
+/** A reason for which the amount of an item changes. Each change names a reason. */
 export interface ItemReasonRow {
   id: string;
   /** Largest gain at once that the ranking accepts, 20,000 if missing. */
   limit?: number;
   /** Name of such income in the player's book. */
   earns?: string;
-  /** Pay for a job, which has the same name in `docs/economy.md`. */
+  /** Whether this is the pay for a job. The job has the same name in `docs/economy.md`. */
   bWork?: true;
 }
 export interface ItemRecoverRow {
@@ -82,7 +82,7 @@ export interface FoodRow {
   fullNum: number;
   healthNum: number;
   feelNum?: number;
-  /** Verb on its button, if the verb of its group doesn't fit: 贴上. */
+  /** Verb on the button, if the verb of the food's group doesn't fit: 贴上. */
   verb?: string;
   /** Game minutes that eating takes. */
   needMins: number;

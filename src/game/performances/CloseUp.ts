@@ -13,7 +13,7 @@ const UP = 110;
 const BESIDE = 380;
 /** Map units from the player. Actors who are farther away are still coming, and aren't in the picture yet. */
 const PRESENT_DISTANCE = 420;
-/** Share of the way to the middle that is left after a second. */
+/** Share of the camera's way to the middle of the scene that is left after a second. */
 const LAG = 0.05;
 
 /** Brings the camera close to a scene and keeps all its actors in the picture. */

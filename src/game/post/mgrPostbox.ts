@@ -231,7 +231,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.httpSendEmail(
       envelope(letter),
       () => {
-        // Another life is played by now. It hasn't written the letter and doesn't pay for it.
+        // The player has changed lives meanwhile. This life hasn't written the letter and doesn't pay for it.
         if (mgrPostbox.record !== record) return;
         mgrPostbox.bInWaitSendResult = false;
         mgrPostbox.onSentPost(letter, bFree);
@@ -359,7 +359,7 @@ export class mgrPostbox extends Applicants {
     if (![1, 2].includes(role) || !mgrRecord.getRoleData(role, 'day')) return;
     const record = inShape(mgrRecord.getRoleData(role, mgrPostbox.RECORD_KEY), freshRecord());
     record.tempPosts.push(mail);
-    // The id is remembered there too, in case the letter comes again.
+    // The other life remembers the id too, in case the letter comes again.
     if (mail.id) record.mailIds.push(mail.id);
     mgrRecord.setRoleData(role, mgrPostbox.RECORD_KEY, record);
   }

@@ -52,7 +52,10 @@ export function dueLetters(delivered: readonly number[], room: number): { id: nu
     });
 }
 
-/** Returns today's writer. Each neighbour writes once in forty days, in steps of seven, so that neighbours in the list don't follow each other. */
+/**
+ * Returns today's writer. Each neighbour writes once in forty days. The order jumps by seven, so that people who follow each other in the list don't
+ * write on successive days.
+ */
 function writerOfToday(): Townsman {
   const own = game.mgrAccount.getFullAccountId();
   const first = feastDay() * 7;

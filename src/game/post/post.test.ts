@@ -179,7 +179,7 @@ it('a letter arrives once, also when the game ends while it is fetched', async (
   }
 }, 120_000);
 
-it('letters from outside are checked, and a broken one does no other harm', async () => {
+it("letters from outside are checked, and a broken letter doesn't harm the others", async () => {
   const { mgrPostbox, arrive, from, play, letter } = await begin();
   const count = (uuid: string) => from(uuid).length;
   await arrive(

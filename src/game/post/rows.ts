@@ -5,7 +5,7 @@ export type Price = [itemId: number, amount: number];
 /** Limits for letters, one row for each life. */
 export interface PostboxConfigRow {
   id: number;
-  /** From when on the player can write and get letters. */
+  /** Condition that has to hold before the player can write and get letters. */
   unlockCondition: string;
   /** Most letters that can be unread, opened, and starred. */
   newPostLimit: number;
@@ -37,7 +37,7 @@ export interface PostboxSendItemRow {
   type: number;
   /** Pieces a day. Never lower it: letters with more than that count as forged. */
   count: number;
-  /** Days on which it is offered, 0 is Sunday. */
+  /** Days of the week on which the item is offered; 0 is Sunday. */
   canUseDaysInWeek: number[];
   /** 1: a special item, marked and listed first. */
   bSpecial?: 0 | 1;
@@ -52,7 +52,7 @@ export interface PostboxSendPreRow {
 }
 export interface PostboxSendContentRow {
   id: number;
-  /** `descShort`: its line in the list. `descLong`: the text in the letter. */
+  /** `descShort`: the line in the list of texts. `descLong`: the text in the letter. */
   descShort: string;
   descLong: string;
   bHide?: 0 | 1;
@@ -70,7 +70,7 @@ export interface PostboxHelpMessageRow {
   bHide?: 0 | 1;
 }
 
-/** Videos and helps of a whole help group since its beginning, which bring it one more place. */
+/** A task for a whole help group: after this many videos and helps since its founding it gets one more place. */
 export interface PostboxHelpTaskRow {
   id: number;
   adCount: number;

@@ -18,7 +18,7 @@ export class vGameActivity extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     const panel = this.nodeResource!;
-    // When all events are on at once, the buttons are a little smaller.
+    // Makes the row smaller if its buttons need more than the free width.
     const keepRight = () => {
       panel.scale = Math.min(1, FREE_WIDTH / panel.width);
       panel.setPosition((-panel.scale * panel.width) / 2, 0);

@@ -28,7 +28,7 @@ const ABOVE_ALL = 9999;
 /** Above this y a treetop is so near the edge of the screen that a bubble has room only beside it. */
 const BACK = -60;
 const SPEAKS = { above: { head: 62, beside: 0 }, beside: { head: -38, beside: 40 } } as const;
-/** Seconds between two gains that float up. */
+/** Seconds between two labels for found items, which float up over the player. */
 const SECONDS_BETWEEN_GAINS = 1.5;
 
 const homeless = [
@@ -113,7 +113,7 @@ export class FellingGameCtl extends Component {
   }
   tryUpdate(dt: number): void {
     this.player.tryUpdate(dt);
-    // A copy of the list: taking something shortens it.
+    // Loops over a copy, because taking something shortens the list.
     for (const thing of [...this.things]) thing.tryUpdata();
     for (const tree of Object.values(this.trees)) tree.tryUpdata();
     this.updateMoneyTip(dt);

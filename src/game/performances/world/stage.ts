@@ -14,7 +14,7 @@ import type { PerformScriptRow } from '../rows';
 /** Hour of the day before which no scene begins. */
 const FIRST_SCENE_HOUR = 8;
 
-/** Whether the player is free for a scene: in the street without a job or a screen, not led anywhere, and not about to talk to somebody. */
+/** Whether the player is free for a scene: in the street without a job or a dialog, not led anywhere, and not about to talk to somebody. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrGameTimer } = game;
   if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
@@ -41,7 +41,7 @@ function isSomebodyActing(): boolean {
   return GameController.ins !== null && [...everybody(GameController.ins)].some(({ acting }) => acting);
 }
 
-/** Returns all possible actors. Of several with the same name only the first takes part, as with bicycles. */
+/** Returns all possible actors. Of several with the same name, such as bicycles, only the first takes part. */
 function everybody({ role, brother, allNpcs, allCars, allInteractiveDecorates }: GameController): Iterable<Actor> {
   const placed = [allNpcs, allCars].flatMap((all) => Object.values(all).flatMap((placements) => Object.values(placements)));
   const actors = [...allInteractiveDecorates, ...placed, brother, role].filter((actor) => actor !== null);

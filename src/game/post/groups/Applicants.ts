@@ -217,7 +217,7 @@ export class Applicants extends GuildDoor {
       done?.();
     });
   }
-  /** Only one letter goes out at a time, so the others are refused at the next call. */
+  /** Refuses one application, because only one letter goes out at a time. The others are refused at the next calls. */
   static refuseAllApplication(): void {
     for (const applicant of Object.values(Applicants.getAllApplicantInfos()).filter(isOpen)) {
       Applicants.answer(applicant, 'refused', false, () => Applicants.decide(applicant, STATE.REFUSE));

@@ -39,7 +39,7 @@ const HOLIDAY_FACTOR = 5;
 /** The player's help group: its members with their messages and wishes, and the player's own place. */
 export class Guild extends DayOfPost {
   static myGuildInfo: GuildEntry | null = null;
-  /** The player's own place. */
+  /** The player's own place in the group. */
   static myGuildMemberInfo: MemberEntry | null = null;
   static myGuildMemberInfos: MemberEntry[] = [];
   /** The player's place as it was last sent, until the board confirms it. Further changes are based on it. */

@@ -208,7 +208,7 @@ export class GuildDoor extends Guild {
       uid,
       () => {
         over();
-        // Another life is played by now, and it hasn't applied.
+        // The player has changed lives meanwhile, and this life hasn't applied.
         if (mgrPostbox.record !== record) return;
         mgrTip.showMsgTip('请求成功');
         Object.assign(record, { myAppliedGuildId: uid, lastApplyTime: feastTime() });
@@ -246,7 +246,7 @@ export class GuildDoor extends Guild {
     if (Math.abs(time() - GuildDoor.lookedAt) < LOOK_INTERVAL) return;
     GuildDoor.lookedAt = time();
     if (!Guild.myGuildInfo || !Guild.myGuildMemberInfo) {
-      // Until the board has answered, the player's help isn't counted.
+      // Asks again until the board answers. Before that the player's help isn't counted.
       Guild.tryGetMyGuildInfo();
       Guild.tryGetMyMemberInfo();
     }

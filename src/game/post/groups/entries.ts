@@ -13,7 +13,7 @@ export type GuildEntry = {
   lastOnlinetime: string;
   equipIds: string;
 };
-/** A place in a group with its member. Its score never changes: place k stands at rank k. */
+/** A place in a group with its member. Its `score` never changes, so that place number k stays at rank k of the board. */
 export type MemberEntry = GuildEntry & {
   /** `[[id, amount], …]`, with ids of `postbox_send_item_db`. */
   wishList: string;

@@ -52,7 +52,7 @@ export default area({ width: 245, height: 418 }, [
     }),
     at(0, 236),
   ),
-  // Swings from the end of its rope.
+  // The basket swings from the end of its rope.
   group(
     'nodeBasket',
     area({ width: 0, height: 0 }, [

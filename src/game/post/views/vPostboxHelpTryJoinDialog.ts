@@ -26,7 +26,7 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_RECOMMEND_GUILD: this.onFound,
-      // The player is a member now.
+      // Closes when the player has become a member of a group.
       MSG_GUILD_JOINED: () => !this.bClosing && this.closeDialog(),
     });
   }

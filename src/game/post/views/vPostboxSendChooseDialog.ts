@@ -14,7 +14,7 @@ interface Choice {
   bHelp?: boolean;
   messageId?: number;
   onChooseCb(id: number): void;
-  /** The dialog for which the player chooses. This one stays closable from beside it, and closes together with it. */
+  /** The dialog from which the player has come. The player can still close it, and then this dialog closes too. */
   sheet?: object;
 }
 
@@ -30,7 +30,7 @@ export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
   private curId = 0;
   private rows: readonly Sentence[] = [];
 
-  /** The letter behind it stays bright, so that the player can read it. */
+  /** Leaves the letter behind this dialog bright, so that the player can read it. */
   override isShadowEnabled(): boolean {
     return false;
   }

@@ -12,7 +12,7 @@ const SUPPLY = AD_EVENT_DB_ID.kvideo_post_supply_items;
 
 interface Context {
   idx: number;
-  /** The three places. This dialog changes the array itself. */
+  /** The three places for items. This dialog changes the caller's array. */
   chooseItems: Slots;
   /** Whether the player wishes for items instead of sending them. */
   bGet: boolean;

@@ -38,7 +38,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     game.mgrSecondHand.visit(this.context.npcId);
-    // Time stands still while this dialog is open.
+    // Shown once and never refreshed, because game time stands still while this dialog is open.
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     watchPurse(this.labelGold);
     const { figure } = game.mgrGameRole;
@@ -176,7 +176,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private say(bubble: Node, line: string, done = () => {}): void {
     stopTweens(bubble);
     bubble.removeAllChildren();
-    // The price is beside the seller's head.
+    // Moves the seller's bubble aside, because the price is beside their head.
     lean(bubble.addChild(spoken(line)), bubble === this.nodePaopao ? -ASIDE : 0, 0);
     bubble.scale = 0;
     tween(bubble).to(0.3, { scale: 1 }, ease.backOut).call(done).start();
@@ -256,7 +256,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodeBtns.active = false;
     mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
     mgrGameVip.pay(this.getPrice(), ITEM_REASON_DB_ID.oldThingBought);
-    // If the neighbour ever has this kind again, it is another item.
+    // Forgets the price and the questions: if the neighbour ever has this kind again, it is another item.
     this.itemPointInfos.delete(this.curShowItemId);
     this.curShowItemId = 0;
     mgrTip.showMsgTip('购买成功！');
