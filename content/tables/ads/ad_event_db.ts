@@ -79,7 +79,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   // The advice of the experts always pays off.
   video_ask_experts: luck(2),
 
-  // The same work with a better result.
+  // Gives a better result for the same work.
   video_ad_disassemble_car: onlyFilm,
   video_car_part_compound: onlyFilm,
   video_happy_fight_add_prop_suc: onlyFilm,
@@ -89,7 +89,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_express_staff_high_train: onlyFilm,
   video_massage_tinger: onlyFilm,
 
-  // A worker for the parcel station. The best of them cost a day's work.
+  // Brings a worker for the parcel station for nothing. The best workers cost a day's pay.
   video_free_recruit: luck(3),
 
   // A full shelf in the museum's shop, or a small item of a flash sale before it begins. Both can be sold again.

@@ -5,7 +5,7 @@ const RARE = 5;
 
 // Small boxes for every occasion, worth about an hour's pay. Chances: 70 % for a common item, 24 % for a fine one, 6 % for a rare one.
 export default rows('drop_db', 'common', [
-  // 704003001: something to eat
+  // 704003001: food
   pool(704003001, 704003001, [
     [104001002, 2, 4, 30],
     [104001008, 1, 3, 20],
@@ -15,7 +15,7 @@ export default rows('drop_db', 'common', [
     [104001206, 1, 1, RARE],
     [104001708, 3, 5, 1],
   ]),
-  // 704003002: something to give
+  // 704003002: presents
   pool(704003002, 704003002, [
     [104002002, 1, 1, 25],
     [104002101, 1, 1, 25],
@@ -25,7 +25,7 @@ export default rows('drop_db', 'common', [
     [104002201, 1, 1, RARE],
     [104002212, 1, 1, 1],
   ]),
-  // 704003003: something for the hands
+  // 704003003: tools and spare parts
   pool(704003003, 704003003, [
     [104003201, 5, 10, 30],
     [104003013, 2, 4, 20],

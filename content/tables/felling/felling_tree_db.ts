@@ -11,7 +11,7 @@ const twigs: [number, number][] = [
 const tree = (id: number, weight: number, dropAmount: [number, number][], good: number) => ({
   id,
   weight,
-  // Three strokes with the first axe, for two logs.
+  // A tree with two logs falls after three strokes with the first axe.
   hp: 9,
   dropAmount,
   woods: [

@@ -22,7 +22,7 @@ export default rows('postbox_send_item_db', 'common', [
   daily(4, 104001303, 5),
   daily(5, 104001203, 3),
   daily(6, 104001304, 3),
-  // 馒头, 茶叶蛋, 爆米花, 葱油饼, 骰子
+  // 馒头 on every day, and 茶叶蛋, 爆米花, 葱油饼, 骰子 on some days
   daily(7, 104001001, 8),
   daily(8, 104001010, 5, [1, 3, 5]),
   daily(9, 104001202, 5, [2, 4, 6]),

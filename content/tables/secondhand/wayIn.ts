@@ -5,10 +5,10 @@ import feedback from '#content/tables/town/fix_NPC_feedback_db';
 import { wayIn } from '#content/wayIn';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 
-/** 谢师傅 in front of his shop, and inside. */
+/** Ids of 谢师傅, who runs the repair shop: in front of his shop, and inside. */
 const [XIE, SHOP] = [72, 160];
 const TRICYCLE = 300;
-/** Shopkeepers can also be asked at their houses, because they go inside when it rains. */
+/** The houses of shopkeepers who sell old things. The player can ask them there too, because they go inside when it rains. */
 const answering = feedback.rows as readonly FixNpcFeedbackRow[];
 const kept = answering.filter(({ id }) => sellers.some((one) => one.id === id)).map(({ keeps }) => keeps);
 const TAKE_CART = 528_001_060;
