@@ -268,7 +268,7 @@ describe('neighbours', () => {
     ['flowers', () => void ornament(PLANTER, 6), [LINK.id1001, LINK.id1003]],
     ['flowers two cells farther', () => void ornament(PLANTER, 7), [LINK.id1001]],
     ['another ground', () => void shop(DESSERT, 0, 0, 2), []],
-  ])('beside %s a shop has the right links', (_, build, links) => {
+  ])('a shop beside %s has the right links', (_, build, links) => {
     const uid = shop();
     build();
     expect(linksOf(uid)).toEqual(links);
