@@ -10,7 +10,7 @@ import type { StoryRow } from '@/game/story/rows';
 const CEMENT = 104003308;
 const COUPON = 115000001;
 const [GATE, GUIDE] = ['NewMapBlock1', 'NPCxiaosheng'];
-/** Leads to the door of one of the player's own shops. */
+/** Goal of a step: the door of one of the player's own shops. */
 const SHOP = 'ownShop';
 const POSTBOX = ornaments.find(([, name]) => name === '老邮筒')![0];
 const GOLD = 2;

@@ -24,7 +24,7 @@ async function atWork(): Promise<void> {
 const slotOnScreen = (slot: number) => stall().nodeFoodPa.toWorld(slots[slot]!);
 const states = () => [...stall().foodItems.values()].map(({ state }) => state);
 
-it('the first night opens with the rules, and guests and clock wait until they are read', async () => {
+it('the first night opens with the rules, and guests and clock wait until the player has read them', async () => {
   play.game.mgrNightBBQ.loadRecord();
   Reflect.set(Reflect.get(play.game.mgrNightBBQ, 'record') as object, 'bOpenExplain', false);
   await play.open('vNightBBQActiveDialog');
@@ -84,7 +84,7 @@ it('one stroke oils a whole row, and food gets done, then burns if nobody takes 
   expect(states()).toEqual([burnt, burnt, burnt]);
 });
 
-it('a spice is added once to each food, and never on the back row', async () => {
+it('a spice can be added to each food only once, and to none in the back row', async () => {
   await atWork();
   stall().setWillPutFoodId(LAMB);
   stall().setWillPutFoodId(OYSTER);

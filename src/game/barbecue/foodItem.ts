@@ -13,7 +13,7 @@ export interface BBQFoodItem {
   foodId: number;
   condiments: number[];
   state: FoodState;
-  /** Seconds in this state. */
+  /** Seconds that the food has been in this state. */
   curStatePassTime: number;
   foodNode: FoodPicture | null;
 }

@@ -21,7 +21,7 @@ it('a night is paid once', () => {
   expect([play.gold - before, mgrNightBBQ.turnover]).toEqual([50, 0]);
 });
 
-it('there is a comment for every combination of earnings and guests hit', () => {
+it('麦麦提 has a comment for every combination of earnings and guests hit', () => {
   const { mgrNightBBQ } = play.game;
   for (const turnover of [0, 1, 99, 100, 199, 200, 299, 300, 399, 400, 1200])
     for (const hits of [0, 1, 6, 7, 80]) {

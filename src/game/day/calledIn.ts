@@ -4,7 +4,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { inShape } from '@/zvframework/tools/shape';
 
-/** Stored with the day's data, because the page may be closed before the evening account is shown. */
+/** Key of this evening's debt in the saved data of the day. It is saved because the page may be closed before the evening account is shown. */
 const KEY = 'lastCall';
 const noCall = { day: 0, baseTaskId: 0, who: '', name: '', amount: 0, bFirst: false, bPaid: false };
 const isPaid = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;

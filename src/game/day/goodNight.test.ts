@@ -187,14 +187,14 @@ it('the evening account names deeds and people before money', async () => {
   mgrPlot.unlockNewTaskId(TONY);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[TONY]!.baseTaskId!);
   mgrPlot.obtainTaskReward(TONY);
-  // Not named: the family, customers and passers-by, and people who appear in another sentence.
+  // The account doesn't name the family, customers and passers-by, and names no one twice.
   const stories = Object.values(play.table('story_db'));
   for (const talker of ['小禾', '路人', '花爷', '宋姐']) {
     play.game.mgrStory.playStory(stories.find((row) => row.talker === talker && !row.self)!.id);
     await play.appears(`vStoryDialog/${talker}`, 10);
     play.closeAll();
   }
-  // Not named either: a woman who has left and was only heard where she used to stand.
+  // Nor does it name a woman who has left and was only heard where she used to stand.
   play.game.mgrLove.disappear(YUYAN);
   mgrPlot.meet('雨烟');
   mgrCataclysm2.getRebuildingInfo(HOSPITAL)!.submitCount = 99;

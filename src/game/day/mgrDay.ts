@@ -157,7 +157,7 @@ export class mgrDay {
     const { mgrCataclysm2, mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     if (!(mgrGameTimer.isDayOver() || mgrCataclysm2.isWaterHere())) return false;
     if (dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
-    // Waits for a dialog that is still loading, such as the player's own room, and for dialogs that show new things.
+    // The evening waits for a dialog that is still loading, such as the player's own room, and for dialogs that show what the player has just got.
     if (DialogBase.opened.some((one) => !one.isLoadingFinished() || GAINS.includes(one._viewName))) return false;
     // A reward that is just being earned can be taken first, and a person who is speaking may finish.
     return mgrDay.bOffToBed || !(isReaching() || isListening());

@@ -102,7 +102,7 @@ it("a shop can't be dropped on another one", async () => {
   expect(waiting()).toEqual([[WONTON, 8, 3]]);
 });
 
-it('a finished shop can be moved only after a tap on it, also by less than its own size', async () => {
+it('a finished shop can be moved only after a tap on it, even by less than its own size', async () => {
   stand(WONTON, 4, 2);
   await lookDown();
   await drag(at(6, 3), at(7, 3));

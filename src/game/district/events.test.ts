@@ -43,7 +43,7 @@ function sellOne(uid: number): number {
   return info.income - before;
 }
 
-/** Opens the district for the day, with all invitations over. */
+/** Opens the district, after the player has answered the morning's invitation. */
 async function beginDay(): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);

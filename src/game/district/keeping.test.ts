@@ -8,7 +8,7 @@ let play: Play;
 const street = () => play.game.mgrMapBuild;
 const shop = () => street().getBuildInfo(1)!;
 
-/** Presses the large button at the door, and chooses an answer there. */
+/** Presses the large button at the shop's door, and chooses an answer. */
 async function doAtDoor(words: string): Promise<void> {
   play.closeAll();
   await play.appears('vHud/buttonAction', 10);

@@ -13,7 +13,7 @@ beforeEach(async () => {
   street().tryUpdate(1);
 });
 
-it('the first idea costs 300 元, can be bought once, and survives new draws', async () => {
+it('the first marketing idea costs 300 元, can be bought once, and stays when new ideas are drawn', async () => {
   await play.open('vMapBuildEventDialog');
   await play.tap('buttonCustom1');
   expect({ tip: play.tips.at(-1), gold: play.gold, customMarketingBuffIds: street().getCustomMarketingBuffIds() }).toEqual({
@@ -39,7 +39,7 @@ it('the first idea costs 300 元, can be bought once, and survives new draws', a
   expect(await play.faults()).toEqual([]);
 });
 
-it('the other ideas cost a video, and an empty place offers none', async () => {
+it('the other marketing ideas cost a video, and an empty place offers none', async () => {
   const preCheckAdNoCd = play.game.mgrAd.preCheckAdNoCd;
   Object.assign(play.game.mgrAd, { preCheckAdNoCd: () => false });
   Object.assign(street().getMarketingBuffInfoByIdx(1)!, { id: 0 });

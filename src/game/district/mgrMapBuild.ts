@@ -45,7 +45,7 @@ export class mgrMapBuild extends GameManager {
   static loadDefault(): void {
     for (const { goods } of shops.allBuilds()) for (const one of goods) one.lastUpdateTime ||= shops.now();
   }
-  /** `bFlush`: writes the save soon. Income, which changes every minute, is written with the next save. */
+  /** Saves the district. `bFlush`: soon. Without it the change waits for the next save, as income does, which changes every minute. */
   static saveRecord(bFlush = true): void {
     if (bFlush) mgrMapBuild.save(street.record);
     else if (!mgrMapBuild.bLoadFailed) game.mgrGameTimer.setData(mgrMapBuild.RECORD_KEY, street.record);

@@ -1,4 +1,4 @@
-/** Kinds of things in the new district; also the pages of the drawer. */
+/** Kinds of things on the grounds of the new district. Shops and ornaments each have a page in the drawer of the building screen. */
 export const MAP_BUILD_TYPE = { none: 0, build: 1, decorate: 2, land: 3 } as const;
 export type MapBuildType = (typeof MAP_BUILD_TYPE)[keyof typeof MAP_BUILD_TYPE];
 
@@ -87,7 +87,7 @@ export interface BuildMapLinkRow {
   id: number;
   name: string;
   icon: string;
-  /** The condition in a few words. */
+  /** The condition of the link, in a few words for the player. */
   des: string;
   /** Whether every shop whose row lists this link has it as soon as there is any neighbour on its ground, at any distance. */
   bDefaultOwn?: boolean;
@@ -180,7 +180,7 @@ export interface PedestrainNewMapRow {
   id: number;
   /** Figure of the visitor. */
   spineId: string;
-  /** Names of path points on the visitor's way. They appear at the first and leave at the last. */
+  /** Names of path points on the visitor's way. Visitors appear at the first point and leave at the last. */
   pathPoints: readonly string[];
   /** Whether the visitor may get into a fight. */
   fight: boolean;
@@ -230,7 +230,7 @@ export type BuildMapEnvironRow = Ends & {
   duration: number;
   eventDesc: string;
   eventPhoto: string;
-  /** 2: its page shows the items to hand in. 3: it shows a picture. */
+  /** 2: the event's page on the phone shows the items to hand in. 3: it shows a picture. */
   compose: 2 | 3;
   /** 1: good news. 2: trouble. */
   typeTip: Two;

@@ -89,7 +89,7 @@ async function streetNews(): Promise<void> {
   // Events of yesterday, already answered.
   for (const eventId of SETTLED) game.mgrMapEvent.tryDoHandleEvent(game.mgrMapEvent._debugAddEvent(eventId), 2, 2);
   const spot = game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!)!;
-  // Near enough to hear the fighters, and too far for the fight to begin.
+  // Puts the player near enough to hear the fighters, and too far away for the fight to begin.
   game.mgrGame.setRolePos({ x: spot.x - 180, y: spot.y });
 }
 const [NEWS, SETTLED] = [

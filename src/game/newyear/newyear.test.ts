@@ -62,7 +62,7 @@ it('the festival comes once in a life, for a player who was told of it, and leav
   ]);
 });
 
-it('a delivery counts fully for the player, but for the town at most 2000 and with pauses', async () => {
+it('a delivery of wood counts fully for the player, but for the town at most 2000 and with pauses', async () => {
   const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrSdk } = game;
   const added: number[] = [];
@@ -187,7 +187,7 @@ it('the red packet task leads to a neighbour who takes one', async () => {
   await play.until('a neighbour', () => play.texts().includes('送个红包'), 60);
 });
 
-it('rewards not taken come by themselves: of tasks at midnight, all others after the festival, once', async () => {
+it("rewards that weren't taken come by themselves: of tasks at midnight, and all others after the festival", async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrTask, mgrBag, mgrGameTimer, mgrDay } = play.game;
   const gold = () => mgrBag.getItemAmount(GOLD);
@@ -279,7 +279,7 @@ it("the players in the street stay when the board changes, and the player's own 
   expect(others()).toEqual(before);
 });
 
-it('another red packet can come after its bringer was removed with the world', async () => {
+it('a new red packet can come after the figure with the last one was removed with the world', async () => {
   const play = await inStreet();
   const { mgrNewYear2024: feast } = play.game;
   feast.generateRedPacket();

@@ -74,7 +74,7 @@ it('four parts become a vehicle, and parts owned already give points, but never 
   });
 });
 
-it('parts and vehicles in the warehouse count', async () => {
+it('parts and vehicles in the warehouse count as owned', async () => {
   const { mgrBag, mgrTurnTable, mgrWarehouse2 } = play.game;
   for (const id of PARTS.slice(0, 3)) {
     mgrBag.addItemAmount(id, 1, '', true);

@@ -74,7 +74,7 @@ export class ActorMarks {
     for (const [actor, bars] of this.hpNodeInfos) follow(actor, bars);
     for (const [actor, call] of this.problemNodeInfos) {
       follow(actor, call);
-      // Hidden during a scene, and where the large button or title already offers this person.
+      // The call is hidden during a scene, and where the large button or title already offers this person.
       if (scene.cast || this.world.offerOf(actor)) call.node.active = false;
     }
   }

@@ -84,7 +84,7 @@ export class GameController extends WorldView implements World {
   allDecorates: Actor[] = [];
   allInteractiveDecorates: Actor[] = [];
   allCarWalls: Actor[] = [];
-  /** Null on the building screen. */
+  /** The player's figure; null on the building screen. */
   override role: Role | null = null;
   waterGun: Actor | null = null;
   brother: Actor | null = null;
@@ -122,7 +122,7 @@ export class GameController extends WorldView implements World {
   /** Draws titles and speech bubbles and knows what people answer. Null on the building screen. */
   talk: Talk | null = null;
   private readonly goalMark = new GoalMark();
-  /** Lies over all actors and moves along with the map. */
+  /** The layer over all actors, which moves along with the map. */
   readonly overlay = new Node('overlay');
   /** Signs over the player's head. */
   readonly tips = new RoleTips(this);
@@ -403,7 +403,7 @@ export class GameController extends WorldView implements World {
   updateInvisibleActors(): void {
     if (!this.bGameMode || DialogBase.isFullScreen()) return;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
-    // Slightly late, so that a turn at the very edge of its part isn't missed.
+    // The time is taken slightly late, so that a turn at the very edge of its part isn't missed.
     const now = Math.floor((time / LAZY_CYCLE) * count - 1e-6);
     if (!engine.bWatched && (now - this.lastLazyTurn) / count < UNWATCHED / LAZY_CYCLE) return;
     // After a pause each actor gets at most one turn.

@@ -15,5 +15,5 @@ export const slots: readonly { row: GrillRow; x: number; y: number }[] = GRILL_R
 );
 export const rowOf = (slot: number): GrillRow => slots[slot]!.row;
 
-/** Whether a food may lie in this row. `putType`: 0 anywhere, 1 only in the back row, 2 anywhere but there. */
+/** Whether a food may lie in this row. `putType`: 0 any row, 1 only the back row, 2 any row but the back row. */
 export const mayLieIn = (putType: 0 | 1 | 2, row: GrillRow): boolean => putType === 0 || (putType === 1) === (row === BACK_ROW);

@@ -20,7 +20,7 @@ const order = <const N extends N3>(n: N) =>
     ),
   );
 
-/** The origin is at the guest's feet. */
+/** A guest with their order. The origin is at the guest's feet. */
 export default area({ width: 0, height: 0 }, [
   group(
     'nodeSpinePa',

@@ -28,7 +28,7 @@ const ST_OUT = 7;
 const ST_LEAVE = 8;
 const ST_SCARE_AWAY = 9;
 
-/** `STREET`: height of the street behind the waiting guests. `ENDS`: distance from its middle to where guests come and go. */
+/** `STREET`: height of the street behind the waiting guests. `ENDS`: distance from the middle of the street to where guests come and go. */
 const STREET = 30;
 const ENDS = 720;
 /** Design units per second: when guests come to the grill, when they leave, and when they run from the king. */
@@ -65,7 +65,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   readonly bBigStomachKing = this.context.bBigStomachKing;
   private readonly customerConfig: NightBBQCustomerRow = cfg.get_night_BBQ_customer_db(this.spineId)!;
 
-  /** A row of `night_BBQ_customer_request_db`. */
+  /** The guest's order: id of a row of `night_BBQ_customer_request_db`. */
   requestId = 0;
   private needFoodItems: BBQFoodItem[] = [];
   private turnover = 0;
@@ -102,7 +102,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     FSM.rgState(ST_SCARE_AWAY, this.inScareAway, null, null, this);
     FSM.setNextState(ST_APPROACH);
   }
-  /** Called by the stall in each frame while the night runs. Movements already begun finish even when it is paused. */
+  /** Called by the stall in each frame while the night runs. Movements already begun finish even while the night is paused. */
   live(dt: number): void {
     if (this.isResourceLoaded()) this.FSM.update(dt);
   }
@@ -320,7 +320,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     const share = this.eaten / (this.eaten + this.needFoodItems.length);
     if (this.eaten > 0 && this.isCanPutFood()) this.panel.flyCoin(this.middle(), Math.round(this.turnover * share));
   }
-  /** Sends the guest away because the king comes. One who has just been hit is already on the way out. */
+  /** Sends the guest away because the king comes. A guest who has just been hit is already on the way out. */
   scareAway(): void {
     this.payForPart();
     if (!this.isIn(ST_GO_RUN)) this.FSM.setNextState(ST_SCARE_AWAY);

@@ -125,7 +125,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(this.nodeNotes).set({ y: -48, opacity: 255 }).to(1.4, { y: 6, opacity: 0 }).repeat().start();
   }
 
-  /** Plays the next line of the song while there is food on the grill. With food in all rows a choir joins in. */
+  /** Plays the next line of 麦麦提's song while there is food on the grill. With food in all rows a choir joins in. */
   private sing(): void {
     if (!this.isRunning() || this.foodItems.size === 0) return;
     const rows = new Set([...this.foodItems.keys()].map(rowOf));

@@ -19,7 +19,7 @@ export function canReceiveIncome(uid: number, bTip = false): boolean {
 const isOfEarlierDay = ({ lastReceiveTime }: BuildInfo): boolean => !isOneDay(now(), lastReceiveTime);
 /** Returns the number of open shops whose till hasn't been emptied today. Those that opened today don't count. */
 export const countTills = (): number => allBuilds().filter((info) => isOpen(info) && isOfEarlierDay(info)).length;
-/** Returns 元 that the player gets from the till, with their buff. */
+/** Returns 元 that the player gets from the till, including the bonus of a buff. */
 export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number => game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
 export function tryDoReceiveIncome(uid: number): boolean {
   if (!canReceiveIncome(uid, true)) return false;

@@ -19,7 +19,7 @@ export const getMarketingRefreshCount = (): [used: number, aDay: number] => [str
 const strategies = (free: boolean): BuildMapMarketRow[] =>
   Object.values(cfg.get_build_map_market_db_map()).filter((row) => Boolean(row.free) === free);
 
-/** Draws an idea whose shops and goods exist; 0 for none. */
+/** Draws a marketing idea whose shops and goods exist. Returns its id, or 0 if there is none. */
 export function calcRandomBuff(rows: readonly BuildMapMarketRow[], excluded: readonly number[]): number {
   const possible = rows.filter(
     ({ id, unlockBuildId, unlockCommodityType }) =>

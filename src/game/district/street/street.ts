@@ -7,7 +7,7 @@ import { type BuildMapBuildRow, type BuildMapConfigRow, type BuildMapDecorateRow
 /** State that all rules of the district share. `mgrMapBuild` sets it anew whenever a life is loaded. */
 export const street = {
   record: newRecord(),
-  /** Rows by shop, then by level. */
+  /** Rows of `build_map_build_db`, by shop and then by level. */
   buildConfigs: {} as Record<number, Record<number, BuildMapBuildRow>>,
   prosperity: 0,
   /** For testers: added to the prosperity. */
@@ -56,7 +56,7 @@ export const getAreaBuildInfos = (areaId: number): BuildInfo[] => allBuilds().fi
 export const getAreaDecorateInfos = (areaId: number): DecorateInfo[] => allDecorates().filter((info) => info.areaId === areaId);
 export const countBuilds = (): number => allBuilds().filter(isOpen).length;
 export const isHaveOneBuild = (): boolean => allBuilds().length > 0;
-/** Whether there is such a shop, finished or not. */
+/** Whether the player has a shop of this kind, finished or not. */
 export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info) => info.buildId === buildId);
 /** Whether a shop can sell: it is neither being built or upgraded nor torn down. */
 export const isOpen = ({ bBuildIng, bRemoveIng }: BuildInfo): boolean => !bBuildIng && !bRemoveIng;

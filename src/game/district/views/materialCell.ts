@@ -15,7 +15,7 @@ export const materialCell = touchable(
   area({ width: SIZE, height: SIZE }, [
     bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 42, { x: 0, y: 9 }),
-    // Wider than the slot, so that two amounts in thousands fit.
+    // The strip is wider than the slot, so that two amounts in thousands fit.
     strip([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], {
       width: SIZE + 6,
       height: 18,

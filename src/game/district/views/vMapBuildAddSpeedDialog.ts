@@ -13,7 +13,7 @@ const [RED, BROWN] = [0x832b1f, 0x281205];
 const [DONE, ADDED] = [0x48a338, 0xffc53a];
 /** Smallest part of the bar, so that it is never empty and each coupon shows. */
 const LEAST = 0.01;
-/** The foreman's words, from few coupons to many. */
+/** What the foreman says: the more of the remaining time the coupons save, the later the line. */
 const grumbles = ['急什么，茶还烫着呢。', '行行行，我站起来了。', '茶洒了！……算你的。', '我鞋带还没系——哎！'];
 
 /** Lets the player use coupons to finish building or removal earlier. */

@@ -32,7 +32,7 @@ export class MapBuildBuild extends DistrictThing {
   override getType(): MapBuildType {
     return MAP_BUILD_TYPE.build;
   }
-  /** The row of its present level. A new shop has level 1. */
+  /** The shop's row at its present level. A new shop has level 1. */
   get row(): BuildMapBuildRow {
     const { mgrMapBuild } = game;
     return mgrMapBuild.getBuildDbData(this.buildId, mgrMapBuild.getBuildInfo(this.uid)?.lv)!;

@@ -21,7 +21,7 @@ class MapBuildAllArea extends BuildingBase {
   }
 }
 
-/** Visible only while the district is open. */
+/** A banner of the new district, visible only while the district is open. */
 class NewBanner extends BuildingBase {
   override updateInSight(): void {
     this.opacity = isOpen() ? 255 : 0;

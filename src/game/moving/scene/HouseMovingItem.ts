@@ -34,7 +34,7 @@ const HANDLE = {
 export class HouseMovingItem extends Component {
   itemId = 0;
   weight = 0;
-  /** What the player says when they lift it. */
+  /** What the player says when they lift the thing. */
   says = '';
   itemIcon!: Node;
   nodeBtn!: Node;

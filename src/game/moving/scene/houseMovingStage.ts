@@ -49,7 +49,7 @@ export const houseMovingStage: Piece<Fields> = piece(() => {
   name(people, 'nodeRoleRoot', people);
   const front = people.addChild(new Node('front'), OVER_ALL);
   name(front, 'nodeCorridorFront', front);
-  // The walls, in the street and later in the flat
+  // The walls of the street, and later also those of the flat
   const walls = people.addChild(new Node('walls'));
   name(walls, 'nodeWalls', walls);
   wallIn(walls, STREET.walls);

@@ -64,7 +64,7 @@ interface Context {
 export class vHouseMovingDialog extends dialog<typeof prefab, Context>() implements MovingPanel {
   static ins: vHouseMovingDialog | null = null;
   override readonly keptBy = 'mgrHouseMoving';
-  /** Low on the screen, below the speech bubbles. */
+  /** Puts messages low on the screen, below the speech bubbles. */
   override tipsAt = -216;
   private readonly ST_READY = 0;
   private readonly ST_OUT = 1;

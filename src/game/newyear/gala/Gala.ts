@@ -140,7 +140,7 @@ export class Gala extends Show {
     Object.assign(feast.record, { runningShow: 0, givenAtShow: [] });
     feast.saveRecord();
   }
-  /** Whether this part of the show may give its reward. Each gives it only once, even if the show plays again. */
+  /** Whether this part of the show may give its reward. Each part gives its reward only once, even if the show plays again. */
   static mayGive(behaviorId: number): boolean {
     const { mgrNewYear2024: feast } = game;
     const { runningShow, givenAtShow } = feast.record;

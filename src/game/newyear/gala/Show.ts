@@ -36,7 +36,7 @@ export class Show extends Fireworks {
   static lastBehaviorDuration = 0;
   /** Answers of the player, 0–2, by the id of the behaviour that asked. */
   static hudongInfo: Record<number, number> = {};
-  /** The present reaction of the audience, and words that one of them calls. Each reaction is a new object. */
+  /** The present reaction of the audience, and words that someone in the audience calls. Each reaction is a new object. */
   static crowd: { mood?: Crowd; calls?: string } = {};
   /** Whether the player is in front of the stage. */
   static bInAreaGala = false;

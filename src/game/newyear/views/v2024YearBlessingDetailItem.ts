@@ -7,7 +7,7 @@ import type prefab from './v2024YearBlessingDetailItem.prefab';
 export class v2024YearBlessingDetailItem extends view<typeof prefab>() {
   private itemId = 0;
 
-  /** `bOnce`: marks a thing that the player already has. */
+  /** `bOnce`: the thing can be won only once, so it is marked if the player already has it. */
   @requireResourceLoaded
   fillData(itemId: number, bOnce: boolean): void {
     this.itemId = itemId;

@@ -21,7 +21,7 @@ const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
 const VIDEO = AD_EVENT_DB_ID.kvideo_year2024_get_dragon_wood;
 /** Seconds that an explanation stays. */
 const TIP_STAYS = 4;
-/** Distance from the player's total at which a reward no longer counts as near. */
+/** Pieces of wood between the player's total and the nearest reward. From this number on the list doesn't scroll to it. */
 const FAR = 9999;
 /** Index in `prizes` of the clothes that every player gets for the town's progress. */
 const CLOTHES = 1;
