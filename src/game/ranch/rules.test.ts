@@ -94,7 +94,7 @@ it('a cow can be milked once, and gives more the better it is kept', () => {
   }
 });
 
-it('all chores of a type cost 200 元 at once, and nothing is done if the player has less', async () => {
+it('the chores for all animals of a type cost 200 元 together, and nothing is done if the player has less', async () => {
   const { mgrRanch } = play.game;
   bring(cow, { bWaitMilk: true, bWaitTouch: true });
   bring(cow, { bWaitMilk: true });
@@ -264,7 +264,7 @@ it('grazing animals leave manure for the fields, but only a few pieces', async (
   expect(lying()).toEqual([MANURE, MANURE]);
 });
 
-it('a save with a single shed is taken over, and an animal that has lived too long gets three more days', () => {
+it('an old save with a single shed can be read, and an animal older than possible gets three more days', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const { uid } = bring(cow);
   mgrRanch.saveRecord();
@@ -305,7 +305,7 @@ it('the new pasture has as much room for births as for bought animals', () => {
   });
 });
 
-it('the ranch offers what is there: before the flood, in ruins and rebuilt', () => {
+it('the ranch offers only what exists at the time: before the flood, in ruins and after rebuilding', () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   for (const state of [STATE.free, STATE.backToCowshed]) bring(cow, { state });

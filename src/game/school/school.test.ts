@@ -161,7 +161,7 @@ it('a player who leaves a lesson loses the fee and the time, and has learned not
   expect(hour()).toBeCloseTo(begun + 2, 1);
 });
 
-it('a lesson or test over which the page was closed goes on without another fee', async () => {
+it('a lesson or test goes on without another fee after the page was closed in the middle', async () => {
   const reopen = async () => {
     play.game.mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });
@@ -266,7 +266,7 @@ it('a look at the notes takes half an hour, and they hold only what was taught',
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
 });
 
-it('the list of courses names the time of an exam until that time is spent', async () => {
+it('the list of courses shows how long a test takes until the player has begun it', async () => {
   learnAll(AWAKE);
   const toldFor = async () => {
     await play.open('vLearnDialog');
@@ -293,7 +293,7 @@ it('the list of courses opens at the first one that is still to be learned', asy
   expect(play.dialogs()).toEqual(['vLearnDialog', 'vLearnStartClassDialog']);
 });
 
-it('宋姐 keeps the place of a classmate who has gone', async () => {
+it('宋姐 takes the place of a classmate who has left the town', async () => {
   const who = async (missing: boolean) => {
     play.game.mgrLove.isDisappeared = () => missing;
     await play.open('vLearnClassEndDialog', { classId: FIRST, rightNum: 4 });
@@ -304,7 +304,7 @@ it('宋姐 keeps the place of a classmate who has gone', async () => {
   expect([await who(false), await who(true)]).toEqual(['NPCGuDaVuz', 'NPCHotel']);
 });
 
-it('the school closes at six while the player reads the list, and a fast course needs skill points', async () => {
+it('the school closes at 18:00 even while the player reads its list, and some courses need skill points', async () => {
   at(FRIDAY, 17.9);
   await play.open('vLearnDialog');
   await play.open('vLearnStartTestDialog', { lessonId: HANDS });

@@ -134,7 +134,7 @@ it('the player can haggle over a mark once, and pays the price that was agreed',
   expect([play.gold, stones().getAllStones()[0]!.param.price]).toEqual([1000 - price, price]);
 });
 
-it('the way leads from the shop to the saw and back, and only from the shop into the street', async () => {
+it('the player can go from the stone shop to the saw and back, and into the street only from the shop', async () => {
   stones().addStone(stone(true));
   await play.open('vBuyStoneInShopDialog');
   const ways = [play.dialogs()];
@@ -163,7 +163,7 @@ it('jades can be sold one by one, or all at once', async () => {
   expect([play.gold, stones().getAllJade().length]).toEqual([2512, 0]);
 });
 
-it('on a good day the counter pays the price that it names, and says what the day adds', async () => {
+it('with a buff for selling, the counter pays the price that it names, and says what the buff adds', async () => {
   const GOOD_AT_SELLING = 704_002_126;
   stones().addStone(stone(true));
   stones().tryDoCutStone(stones().getAllStones()[0]!.param.uuid);

@@ -31,7 +31,7 @@ it('10,000 stones bring back a little less than they cost, and a third more if t
   for (let i = 0; i < 10_000; i++) {
     const { jadeite: jade, price, bHaveCrack, defectIds, jadePointIds } = stones().generatingStone(shelf);
     const worth = jade ? stones().calcJadePriceByInfo(jade.typeId, jade.weight, jade.colorEffect, jade.crackEffect, jade.cottonEffect) : 0;
-    // With a lamp the player sees points as well as cracks, and leaves such stones alone.
+    // A player who reads the marks leaves stones alone that have a crack, or points in the light of the torch.
     const bGood = !bHaveCrack && jadePointIds.length === 0 && defectIds.length > 0 && defectIds.every((id) => good.has(id));
     for (const sum of bGood ? [sums.guessing, sums.reading] : [sums.guessing]) {
       sum[0]! += worth;

@@ -106,7 +106,7 @@ it('a lot with a bid on it is lost when the page closes, one without a bid is no
   ]);
 });
 
-it('the evening waits until the lot is sold, and comes after it', async () => {
+it('the night waits until the present lot is sold', async () => {
   await begin(1);
   play.game.mgrGameTimer.setDayAndTime(SATURDAY, 20.9 * 3600);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
