@@ -62,7 +62,7 @@ export interface RanchCattleRow {
   /** The coat that it wears on the map. */
   prefab: string;
   des: string;
-  /** Texts: how good it is, what kind it is, and how it earns its grass. */
+  /** Texts. `desLv`: quality of the animal. `typeDes`: its kind. `desMo`: how it earns money. */
   desLv: string;
   typeDes: string;
   desMo: string;

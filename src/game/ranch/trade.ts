@@ -151,7 +151,7 @@ export function doRealOpenCowshed(animType: number): void {
 
 // ——— produce
 
-/** Returns the items that 穆伯 buys. */
+/** Returns the items that 穆伯, who looks after the ranch, buys. */
 export const getProduce = (): number[] => [
   ...new Set(
     Object.values(cfg.get_ranch_cattle_db_map()).flatMap(({ outMilkItems }) => outMilkItems.flatMap(([id, amount]) => (amount > 0 ? [id] : []))),

@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { bubble, say } from '@/kit/words';
 import { isAround } from '@/zvframework/absences';
 
-/** Whether 雨烟, the player's neighbour in class, is gone. 宋姐 then keeps her place and says her lines. */
+/** Whether 雨烟, the player's neighbour in class, has left the town. 宋姐 then sits in that place and says the same lines. */
 export const isAlone = (): boolean => !isAround('NPCGuDaVuz');
 export const benchMate = (): string => (isAlone() ? 'NPCHotel' : 'NPCGuDaVuz');
 const speakerOf = (name: string): string => (name === '顾雨烟' && isAlone() ? '宋姐' : name);

@@ -20,7 +20,7 @@ const SAVED_PERCENT = 5;
 /** Highest percent of the time that skill points save together. */
 const MAX_SAVED_PERCENT = 50;
 
-/** Stands for the test of a course in `paid`, which otherwise holds a lesson. */
+/** Value of `paid` for the test of a course. Otherwise `paid` holds the id of a lesson. */
 const TEST = -1;
 
 /** The lessons of a course, and the questions of its test. */
@@ -164,7 +164,7 @@ export class mgrLearn extends GameManager {
 
   // ——— lessons
 
-  /** Whether a lesson or test is paid already, because the page was closed over it. It can go on at any time. */
+  /** Whether a lesson or test is paid already, because the page was closed during it. It can go on at any time. */
   static isPaid(lessonId: number): boolean {
     return mgrLearn.getInfo(lessonId).paid > 0;
   }

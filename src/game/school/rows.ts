@@ -30,7 +30,7 @@ export interface LearnRow {
 /** A lesson. Those of a course follow one another by their ids. */
 export interface LearnLessonRow {
   id: number;
-  /** Its course. */
+  /** The lesson's course. */
   lessonId: number;
   name: string;
   /** Text that stays on the board at the end. */
@@ -49,7 +49,7 @@ interface Selects {
   answerId: 1 | 2 | 3 | 4;
 }
 export interface LearnQuestionRow extends Selects {
-  /** Its lesson. */
+  /** The question's lesson. */
   classId: number;
   explain: string;
   /** The classmate who gives the hint when the player asks the class. */
@@ -57,7 +57,7 @@ export interface LearnQuestionRow extends Selects {
   hint: string;
 }
 export interface LearnTestQuestionRow extends Selects {
-  /** Its course. */
+  /** The question's course. */
   lessonId: number;
 }
 export interface LearnConfigRow {
@@ -90,7 +90,7 @@ export interface LearnTeacherChatRow {
   questionId: number;
   msg: string;
 }
-/** A classmate who sits beside the player, and falls asleep onto the bell. */
+/** A classmate who sits beside the player. When they fall asleep, their head hits the bell, and the question is theirs. */
 export interface LearnDummyRow {
   id: number;
   name: string;

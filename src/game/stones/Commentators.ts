@@ -27,7 +27,10 @@ interface Man {
   speaker: 1 | 2;
 }
 
-/** Returns the lines that fit a scene. One about marks comes once for each mark that the scene has; if none fits, all lines of the phase do. */
+/**
+ * Returns the lines that fit a scene. A line about marks is listed once for each of its marks that the stone or jade has. If no line fits, all lines
+ * of the phase are returned.
+ */
 export function linesFor({ type, marks }: Scene, speaker: 1 | 2, last: number): GambleStoneCutWordRow[] {
   const all = Object.values(cfg.get_gamble_stone_cut_word_db_map()).filter((row) => row.type === type && row.speaker === speaker && row.id !== last);
   if (type !== 2 && type !== 4) return all;
@@ -56,7 +59,7 @@ export class Commentators {
       if (this.since[i]! >= this.wait[i]!) this.doSay(i);
     }
   }
-  /** Lets one of them speak at once, and the other shortly after. */
+  /** Lets one commentator speak at once, and the other shortly after. */
   excite(first: 0 | 1 = 0): void {
     this.doSay(first);
     this.wait[1 - first] = this.since[1 - first]! + 0.7;

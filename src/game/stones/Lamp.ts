@@ -15,7 +15,7 @@ const LIGHT = 65;
 /** Design units from the finger up to the light, so that the finger doesn't cover it. */
 const AHEAD = 46;
 
-/** A torch that the player carries over a stone. It finds points below the surface, some of which only looked like jade. */
+/** A torch that the player moves over a stone. It lights up hidden points: behind some of them there is jade, the others are false and disappear. */
 export class Lamp {
   private points: { point: JadePoint; item: vGambleStoneJadePointItem }[] = [];
   private stone: Node | null = null;

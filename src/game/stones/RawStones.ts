@@ -40,7 +40,7 @@ type Weights = Record<number, number>;
 const CRACK_PERCENT = 30;
 /** Chance of cotton in percent, without any mark that hints at it. */
 const COTTON_PERCENT = 10;
-/** Each real point of jade adds this part of the price, because the vendor has a lamp, too. */
+/** Part of the price that each real point of jade adds, because the vendor sees these points as well. */
 const POINT_PRICE = 1.6;
 
 const draw = (pairs: Pairs): number => drawByWeight(pairs) ?? 0;

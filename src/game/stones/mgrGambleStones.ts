@@ -29,7 +29,7 @@ export interface DailySellStoneInfor {
   defects: StoneDefectInfor[];
 }
 interface Lot extends RawStoneInfor {
-  /** Whether somebody has bid for it. */
+  /** Whether somebody has bid for this lot. */
   bBid: boolean;
 }
 export interface RawStoneThing extends ItemStack {
@@ -140,7 +140,7 @@ export class mgrGambleStones extends RawStones {
     const { dailySellStoneslInfo: shelf, auctionStonesInfor: lots } = mgrGambleStones.record;
     for (const [i, { stoneInfor }] of Object.entries(shelf))
       if (!stoneInfor || !cfg.get_gamble_raw_stone_db(stoneInfor.stoneId)) delete shelf[Number(i)];
-    // A lot with a bid on it goes to others when the page is closed, so that nobody reloads until the price is good.
+    // A lot with a bid on it goes to others when the page is closed, so that the player can't reload until the price is good.
     for (const [i, { stoneId, bBid }] of Object.entries(lots)) if (bBid || !cfg.get_gamble_raw_stone_db(stoneId)) delete lots[Number(i)];
   }
   static saveRecord(): void {
@@ -205,7 +205,7 @@ export class mgrGambleStones extends RawStones {
     return Math.max(change, Math.ceil(MIN_PRICE_PART * first) - price);
   }
   static readonly freshShift = { index: 0, mark: 0, change: 0 };
-  /** Called after the page was closed during a haggle: what had been said holds. */
+  /** Called after the page was closed during a haggle: the price change reached so far stays. */
   static settleShift({ index, mark, change }: typeof mgrGambleStones.freshShift): void {
     mgrGambleStones.askDefects(index, mark, change);
   }
@@ -355,7 +355,8 @@ export class mgrGambleStones extends RawStones {
       mgrGambleStones.generateAuctionStones();
       mgrGambleStones.generateAuctionNpcIds();
     }
-    // During a bid there is no time for this question, so it is asked now, for all that the player could win.
+    // Asks now whether the player needs the time or money for something else, because there is no time for this question while bidding. The money is
+    // that for all lots, as far as the player has it.
     const lots = Object.values(mgrGambleStones.getAuctionStones()).map(({ price }) => price);
     const price = Math.min(Math.max(0, game.mgrBag.gold), sum(lots));
     takeTime({ minutes: AUCTION_TIME / 60, price, bTrade: true }, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));

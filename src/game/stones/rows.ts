@@ -1,7 +1,7 @@
 import type { AuctionWordRow, BidderRow } from '@/world/auction/AuctionNpc';
 
 type Range = [least: number, most: number];
-/** A thing with its weight, compared with the others in the same list. */
+/** An id, or a number, with its weight in the draw from its list. */
 type Pair = [what: number, weight: number];
 /** Place on the picture of the stone, from its middle. */
 type Spot = [x: number, y: number];
@@ -33,7 +33,7 @@ export interface GambleStoneConfigRow {
   auctionWaitTime: number;
   /** The vendor's patience at the beginning of a haggle. */
   maxPatience: number;
-  /** Percent of that patience which are spent when each of the three flames begins to burn. */
+  /** Percent of `maxPatience` that are used up when each of the three flames begins to burn. */
   patienceEffect: [number, number, number];
 }
 export interface GambleRawStoneRow {
@@ -121,22 +121,22 @@ export interface GambleJadePictureRow {
 }
 export interface GambleJadeGradeRow {
   id: number;
-  /** From the first on, below the second. */
+  /** The lowest value of this grade, and the value at which it ends. */
   area: Range;
   icon: string;
 }
 /** A step of a haggle. One without answers ends it. */
 export interface GambleStoneFlawBargainStoryRow {
   id: number;
-  /** The vendor's line; "%d" is the sum of `optionEffects1`. */
+  /** The vendor's line; "%d" stands for the amount of `optionEffects1` in 元. */
   shopperWord: string;
   optionEffects1: number;
   /** Answers of the player, at most four. */
   textOptions: string[];
-  /** The player's words for each answer; "%d" is the sum of `optionEffects2`. */
+  /** The player's words for each answer; "%d" stands for the amount of `optionEffects2` in 元. */
   myselfWords: string[];
   optionEffects2: number[];
-  /** Whether the answer changes the price by that sum. */
+  /** Whether the answer changes the price by that amount. */
   takeEffect: boolean[];
   expendPatience: number[];
   optionJumpId: number[];

@@ -69,7 +69,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   protected nearButtons: readonly NearButton[] = [];
   /** Whether a script that a button has begun is still running. */
   private bAnswering = false;
-  /** Speakers with their numbers, by which their bubbles are kept, and the timers that hide these. */
+  /** `speakers`: a number for each speaker. `dialogs`, `dialogTimers`: their speech bubbles, and the timers that hide them, by that number. */
   private timerIndex = 1;
   private readonly speakers = new Map<Node, number>();
   private readonly dialogs = new Map<number, Node>();

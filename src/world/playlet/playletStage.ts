@@ -17,7 +17,7 @@ export interface StageLook {
   place?: string;
   icon?: string;
   task?: string;
-  /** Message that the joystick sends. When it is released, the same with `_END` follows. */
+  /** Message that the joystick sends. When it is released, the message with `_END` at the end of its name follows. */
   steers?: 'MSG_DREAM_ROLE_MOVE' | 'MSG_FLOOD_ROLE_MOVE';
 }
 

@@ -45,7 +45,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     });
     this.nodeHave.active = !bNobody;
     this.nodeAnimaList.setDatas(uids);
-    // An animal that has been sent home stays chosen.
+    // An animal that has been sent to its shed stays selected.
     this.choose(uids.includes(this.curAnimeUUID) ? this.curAnimeUUID : (uids[0] ?? 0));
   }
   private choose(uid: number): void {

@@ -60,7 +60,7 @@ interface Kind {
   /** Button for what the animal gives: kind of sign, word and picture. */
   gives: readonly [kind: string, says: string, deed: string];
   voice: SoundId;
-  /** Sound while the player takes it. */
+  /** Sound while the player milks, shears, or collects eggs. */
   work: SoundId;
 }
 const beast = { usual: 'chicao', rests: 'wo' } as const;

@@ -20,7 +20,7 @@ const WALL = 16;
 const DOORWAY = 58;
 /** Opacity of the roof while the player is below it. */
 const SEE_THROUGH = 40;
-/** `HOLD`: game seconds that a door stays open. `ROUND`: distance around a shed that must be free before it shuts. */
+/** `HOLD`: game seconds that a door stays open. `ROUND`: distance around a shed that must be free before its door shuts. */
 const HOLD = 180;
 const ROUND = { x: 50, y: 40 } as const;
 /** Seconds in which a door slides. */

@@ -2,9 +2,9 @@ import type { Point } from '@/engine/geometry';
 import { RANCH_ANIM_TYPE, type RanchAnimType } from '../codes';
 
 export interface Shed {
-  /** Names of its pictures begin with this word. */
+  /** Names of the shed's pictures begin with this word. */
   look: 'cow' | 'sheep';
-  /** `side`: direction in which it is widened. `parts`: width of each part, from the door on. */
+  /** `side`: direction in which the shed is widened. `parts`: width of each part, from the door on. */
   side: 1 | -1;
   parts: readonly number[];
   /** The middle of the doorstep. */

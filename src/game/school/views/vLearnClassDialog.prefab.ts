@@ -108,7 +108,7 @@ export default area({ width: 1024, height: 576 }, [
       ],
       { width: 400, gap: 14, padding: { left: 20, right: 20, top: 24, bottom: 26 } },
     ),
-    // On the board, where it covers no face.
+    // This part lies on the board, where it covers no face.
     at(485, 208),
   ),
   sign('夜校', { width: 140, ...at(92, 38), anchor: 'LL' }),

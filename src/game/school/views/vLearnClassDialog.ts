@@ -29,7 +29,7 @@ const VERDICT = 1;
 const DOZE = 10;
 /** How much faster the player falls asleep after giving no answer. */
 const ALL_AT_ONCE = 8;
-/** Seconds before the neighbour hits the bell from which on it trembles. */
+/** The neighbour's bell trembles for this many seconds before their head hits it. */
 const CLOSE = 1.6;
 const HINT_AFTER = 1.2;
 const LINES = 20;

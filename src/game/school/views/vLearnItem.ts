@@ -4,7 +4,7 @@ import { formatNumToStr, weekDays } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnItem.prefab';
 
-/** Opacity of a button that only says why not. */
+/** Opacity of a button that can't be used now, and only tells why. */
 const PALE = 120;
 interface Context {
   lessonId: number;

@@ -1,4 +1,4 @@
 import { numberCell } from '@/kit/questions';
 
-// Larger than its place in the row, so that a thumb can hit it.
+// The number is larger than its place in the row, so that a thumb can hit it.
 export default numberCell(44);

@@ -80,7 +80,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
   private handOver(): void {
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
     this.refresh();
-    // A trial of the feature goes on at the saw.
+    // During a trial of the stone game the player goes on to the saw.
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonCut(): void {

@@ -58,7 +58,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   protected getNpcIds(): readonly number[] {
     return game.mgrGambleStones.getAuctionNpcIds();
   }
-  /** Creates a bidder, who keeps for the whole auction to the bids planned for the lot at hand. */
+  /** Creates a bidder. For the whole auction they bid as their row for the lot now on sale says. */
   protected makeNpc(npcId: number, start: Point, seat: Node): StoneTreasureAuctionNpc {
     const rows = Object.values(cfg.get_gamble_stone_auction_npc_db_map());
     const row = rows.find((one) => one.npcId === npcId && one.itemId === this.item.stoneId)!;

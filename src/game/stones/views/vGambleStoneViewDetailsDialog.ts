@@ -39,7 +39,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
   private story: GambleStoneFlawBargainStoryRow | undefined;
   private temper = 0;
   private change = 0;
-  /** The sum of each effect in this step, so that the words and the price agree. */
+  /** Amount of each effect in this step, in 元. It is drawn only once, so that the words and the price agree. */
   private readonly sums = new Map<number, number>();
   private lamp!: Lamp;
 
@@ -123,7 +123,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       return;
     }
     this.showDialogue(this.withSum(story.shopperWord, story.optionEffects1), 'vendor');
-    // Not if the player has touched another mark meanwhile.
+    // Shows no answers if the player has chosen another mark in the meantime.
     Timer.callLater(2, () => this.story === story && this.showAnswers(), this);
   }
   private showAnswers(): void {
@@ -158,7 +158,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       }
     });
   }
-  /** Returns the sum in whole 元. */
+  /** Returns the amount of an effect in whole 元. */
   private sumOf(optionId: number): number {
     const known = this.sums.get(optionId);
     if (known !== undefined) return known;
