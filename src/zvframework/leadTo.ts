@@ -107,7 +107,7 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
 /** Game hours that a task takes at its goal. */
 const DEED_HOURS = 0.05;
 /**
- * Whether the player would still be on the way after `hours`, also by subway. `price`: 元 that must be left. A task that can be done from anywhere may
+ * Whether the player would still be on the way after `hours`, even by subway. `price`: 元 that must be left. A task that can be done from anywhere may
  * begin in the last minute.
  */
 export const isFarther = (name: string, hours: number, price?: number): boolean =>

@@ -1,9 +1,10 @@
 type Fields = Record<string, unknown>;
 
 /**
- * Makes the fields and functions of a part available on the whole, by the same names, for callers that know only the whole, such as testers and the
- * console. Names that the whole already has stay its own. `part` is called each time, because the part may have been replaced. `before`: a prefix
- * that tells two parts of one kind apart: `massageLeftTime`, `cuppingLeftTime`.
+ * Makes the fields and functions of a part available on `whole`, by the same names, for callers that know only `whole`, such as testers and the
+ * browser console. Names that `whole` already has stay its own.
+ * `part`: returns the part. It is called each time, because the part may have been replaced.
+ * `before`: a prefix that tells two parts of one kind apart, as in `massageLeftTime` and `cuppingLeftTime`.
  */
 export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole)), before = ''): void {
   for (const name of names) {

@@ -118,7 +118,7 @@ export class mgrDirector extends Manager {
   static getCanvas(): Node {
     return engine.canvas;
   }
-  /** Room between the design and the lower edge of a higher screen. */
+  /** Returns by how much a high screen reaches below the design, in design units. */
   static getBottomSurplusHeight(): number {
     return (engine.height - Const.RESOLUTION_RANGE.minHeight) / 2;
   }

@@ -53,7 +53,7 @@ export interface CheckBoxConfig {
 }
 
 const LOADING = 'advertisement';
-/** Seconds until the screen grows dark. A video that starts sooner needs no loading sign. */
+/** Seconds before the loading sign darkens the screen. A video that starts sooner needs none. */
 const LOADING_SIGN_DELAY = 0.3;
 /** Seconds after which a video counts as failed if the host hasn't answered: longer than the longest video with its last picture. */
 const ANSWER_TIMEOUT = 180;

@@ -134,7 +134,7 @@ export class mgrItems extends GameManager {
     return mgrItems.record.itemDatas[itemId];
   }
 
-  /** Saves the change before anybody hears of it, because listeners may change the bag again. */
+  /** Saves the change before listeners hear of it, because they may change the bag again. */
   private static changed(itemId: number, amount: number, reason: ItemReason, silent: boolean): void {
     mgrItems.write();
     if (silent) return;

@@ -88,7 +88,7 @@ export interface FoodRow {
   needMins: number;
   /** Chance that the player faints, 0 to 1. */
   stunRatio?: number;
-  /** Seconds of high spirits. */
+  /** Seconds for which the player is in high spirits afterwards. */
   excitedDuration?: number;
   buffId?: number;
   /** `bTall` may make the player taller, and `bShort` brings them back to their height. `perRatio`: the chance in percent. */

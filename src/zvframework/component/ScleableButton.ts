@@ -19,7 +19,7 @@ export class ScleableButton extends Component {
   /** Whether a finger that stays down goes on tapping, as on + and −. */
   bRepeats = false;
   private hasRepeated = false;
-  /** Shows that the button is pressed or released. Buttons of the kit sink in instead of shrinking. */
+  /** Shows that the button is pressed or released. Buttons of `src/kit` replace this function, because they sink in instead of shrinking. */
   fOnPress: (down: boolean) => void = (down) => {
     stopTweens(this.node, PRESS_TAG);
     tween(this.node)

@@ -36,7 +36,7 @@ export class cloudRecord {
   static _automaticLastTime = 0;
   static _automaticCd = 0;
   static _bAutomaticUploadMoringTip = false;
-  /** Whether the current upload tells the host of the last decision. */
+  /** Whether an upload is under way that tells the host of the player's last decision. */
   private static bTells = false;
 
   static init(): void {

@@ -7,7 +7,7 @@ import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey,
 
 export type Part = Record<string, unknown>;
 export interface Head {
-  /** Characters of each saved value as JSON, by its full key, such as `GT_CR_time_ROLE2`. */
+  /** Number of characters of each saved value as JSON, by its full key, such as `GT_CR_time_ROLE2`. */
   keys: Record<string, number>;
   ROLE1_DAY: number;
   ROLE1_TIME: number;
