@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const EVENINGS = 8;
 
-// Every evening at eight, beginning on New Year's Eve.
+// The gala has a show every evening at eight, beginning on New Year's Eve.
 export default rows(
   'year2024_gala_time_db',
   'common',

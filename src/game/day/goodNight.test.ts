@@ -225,7 +225,7 @@ it('the first person named in the evening is the one whose story went on today',
   expect(play.texts().join()).toContain('见了七月、花爷、老七他们。');
 });
 
-it("the sister's account tells of the hairpin, carpet and fish, and the pin stays on the table until she wears it", async () => {
+it("the sister's account names a hairpin, a carpet and a fish dinner, and the pin lies on the table until she wears it", async () => {
   const [PIN_BACK, PIN_WORN, CARPET] = [206_207_080, 206_207_120, 206_004_960];
   const play = await newGame({ slot: 2, day: 70, hour: 19, gold: 2000 });
   const { mgrPlot, mgrTask, mgrAtHome, mgrRentHouse, mgrGameTimer } = play.game;

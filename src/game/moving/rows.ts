@@ -76,7 +76,7 @@ export interface HouseMovingItemRow {
   bLabel?: boolean;
   /** The picture of a carpet before it is rolled up. */
   carpet?: string;
-  /** The item that its parts become when it is taken apart, and the weight of each part in kg. */
+  /** For a thing that is taken apart: the item that each of its parts becomes, and the weight of a part in kg. */
   packageItem?: number;
   packageWeight?: number;
 }
