@@ -39,7 +39,7 @@ export class Animator extends Component {
     return this.current?.name ?? '';
   }
 
-  /** Plays a clip from the start, in place of the one that plays now. */
+  /** Plays a clip from the start, in place of the clip that plays now. */
   play(name = this.defaultClip): void {
     this.stop();
     const clip = this.clips.get(name) ?? { duration: 0 };

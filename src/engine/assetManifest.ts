@@ -3,7 +3,7 @@ import { type Columns, fromColumns, toColumns } from './columns';
 /** Name of a small file whose text changes whenever any asset changes. */
 export const VERSION = 'version.txt';
 
-/** All assets. Paths are those that the game uses: `2d/ui/_common/money`. */
+/** All assets, by the paths with which the game names them, such as `2d/ui/_common/money`. */
 export interface AssetManifest {
   /** All files but pictures: their kind, and their address below the asset folder. */
   files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;

@@ -134,8 +134,8 @@ export class AssetLoader {
     this.newest.asked = platform.ticks();
   }
   /**
-   * Reads a file of this version. A page that was left open must not read files of a newer one, with rows that it doesn't know and pictures in other
-   * places.
+   * Reads a file of this version. A page that was left open must not read files of a newer version, with rows that it doesn't know and pictures in
+   * other places.
    */
   read(url: string): Promise<Uint8Array> {
     const bytes = platform.read(url);

@@ -4,8 +4,8 @@ import type { Point, Rect } from './geometry';
 import type { Node } from './node';
 
 /**
- * Keeps its node in the middle of the screen. The node's position is a point of `content`, and the camera moves and scales `content` around it. So
- * touches and places on the screen are right without asking the camera.
+ * Shows a place of `content` in the middle of the screen: the position of the camera's node. To do so, the camera moves and scales `content` itself,
+ * so that touches and places on the screen are right without asking the camera.
  */
 export class Camera extends Component {
   /** The part of the content that may be seen. If it is smaller than the screen, it stands in the middle. */
@@ -36,7 +36,7 @@ export class Camera extends Component {
   }
 
   override onLoad(): void {
-    // At the end of the frame, because a camera that follows somebody is moved during it.
+    // Moves the content at the end of the frame, because a camera that follows somebody is moved during the frame.
     engine.on(FRAME.beforeDraw, () => this.show(), this);
   }
   override onDestroy(): void {

@@ -25,7 +25,7 @@ export abstract class Component {
    * to `by`.
    */
   onTakenIn?(by: Node): void;
-  /** Called at the end of every component, even if it never came into the scene, to give back the assets that it holds. */
+  /** Called when any component ends, even one that never came into the scene, to give back the assets that it holds. */
   release?(): void;
 
   get enabled(): boolean {

@@ -52,7 +52,7 @@ export class Curve {
   }
 }
 
-/** Returns the value that holds at a time, from a list sorted by time. */
+/** Returns the value that is valid at a time: the last in the list that has begun. The list is sorted by time. */
 export function holding<T>(list: readonly (readonly [time: number, value: T])[] | undefined, time: number): T | undefined {
   if (!list) return undefined;
   let i = list.length - 1;

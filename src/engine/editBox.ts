@@ -12,7 +12,7 @@ export interface TextInput {
   close(): void;
 }
 let input: TextInput | null = null;
-/** Sets the text field of the page. Headless there is none: tests type into the box itself. */
+/** Sets the text field of the page. A game without a screen has none: tests type into the box itself. */
 export function useTextInput(chosen: TextInput): void {
   input = chosen;
 }

@@ -10,7 +10,7 @@ interface Listener {
 export class Emitter {
   private listeners: Map<string, Set<Listener>> | null = null;
 
-  /** Adds a listener. Returns the function that removes it, which is quicker than `off` where there are thousands. */
+  /** Adds a listener. Returns the function that removes it, which is quicker than `off` if there are thousands of listeners. */
   on(type: string, call: (...payload: never[]) => void, target?: unknown, capture = false): () => void {
     return this.add(type, { call, target, once: false, capture, off: false });
   }

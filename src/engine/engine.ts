@@ -32,7 +32,7 @@ interface Work {
   meanwhile(dt: number): void;
 }
 
-/** The game's only loop: in each frame touches come first, then components, then what moves by itself, then the picture. */
+/** The game's only loop: in each frame touches come first, then components, then what moves without them (`addMover`), then the picture. */
 class Engine extends Emitter {
   readonly scene = new Node('Scene');
   /** The node for everything on the screen. It is as large as the screen, with its origin in the middle. */
@@ -56,10 +56,10 @@ class Engine extends Emitter {
   bWatched = true;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   private readonly works: Work[] = [];
-  /** Draws what has changed; null headless. */
+  /** Draws what has changed; null in a game without a screen. */
   draw: ((changed: readonly Node[], left: readonly Node[]) => void) | null = null;
 
-  /** Returns a picture of a node with all below it, as it looks now; null headless. */
+  /** Returns a picture of a node with all below it, as it looks now; null in a game without a screen. */
   capture: ((node: Node) => SpriteFrame | null) | null = null;
 
   start(): void {

@@ -41,7 +41,7 @@ export class Label extends Visual {
   private room: Room = 'fair';
   /** Whether a layout moves other nodes aside when this one grows. */
   private bInLine = false;
-  /** How far the text may grow, if `set` was told. Null: this depends on the layout around the label. */
+  /** The `room` that `set` was given. Null: it depends on the layout around the label. */
   private givenRoom: Room | null = null;
   /** Height that a label with `shrink` has given its node; 0 before the first time. */
   private ownHeight = 0;
@@ -119,8 +119,8 @@ export class Label extends Visual {
   }
 
   /**
-   * Sets several fields and lays out the text once. `evenly`: lines of similar length, as in centred texts. `room`: how far the text may grow on a small
-   * screen. `inLine`: it may grow as far as its layout has room, because other nodes move aside.
+   * Sets several fields and lays out the text once. `evenly`: lines of similar length, as in centred texts. `room`: how far the text may grow on a
+   * small screen. `inLine`: whether other nodes move aside, so that the text may grow as far as its layout has room.
    */
   set(style: {
     face?: Face;

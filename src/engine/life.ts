@@ -1,6 +1,6 @@
 import type { Component } from './component';
 
-/** Calls the components that want to update in each frame, in the order in which they became active. */
+/** Calls `update` and `lateUpdate` of the components in each frame, in the order in which they became active. */
 class Life {
   private toStart: Component[] = [];
   private updating: Component[] = [];

@@ -4,7 +4,7 @@ import { Visual } from './visual';
 export interface LightDrawing {
   /** `color` is 0xrrggbb, `size` 1 for the largest. */
   dots: [x: number, y: number, color: number, size: number][];
-  /** Seconds until the first lights begin to fall. All of them reach their places in less than two. */
+  /** Seconds until the first lights begin to fall. All of them reach their places in less than two seconds. */
   stands: number;
 }
 

@@ -17,7 +17,7 @@ export class Mask extends Component {
     this._stencil = stencil;
     this.refresh();
   }
-  /** Shows what lies beside the stencil instead, such as for a dark cover with holes. */
+  /** Whether only what lies beside the stencil shows, as for a dark cover with holes. */
   get inverted(): boolean {
     return this._inverted;
   }

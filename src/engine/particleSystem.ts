@@ -69,7 +69,7 @@ export class ParticleSystem extends PartVisual {
     this.emitting = this.data !== null;
     this.changed();
   }
-  /** Makes no new particles. Those in the air live on. */
+  /** Makes no new particles. The particles in the air live on. */
   stop(): void {
     this.emitting = false;
   }
@@ -178,7 +178,7 @@ export class ParticleSystem extends PartVisual {
   private pick<T>(list: readonly T[] | undefined): T | undefined {
     return list?.[Math.floor(this.chance() * list.length)];
   }
-  /** Random numbers of its own, so that particles don't change what the rules of the game draw. */
+  /** Draws from random numbers of its own, so that particles don't change what the rules of the game draw. */
   private chance(): number {
     this.seed = (Math.imul(this.seed, 1664525) + 1013904223) >>> 0;
     return this.seed / 2 ** 32;

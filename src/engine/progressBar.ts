@@ -4,7 +4,7 @@ import type { Node } from './node';
 /** Sets the width of its bar node, from nothing to the whole track. */
 export class ProgressBar extends Component {
   bar: Node | null = null;
-  /** `totalWidth`: width of the bar at 1. `least`: it is never narrower than this, the width of its round ends. */
+  /** `totalWidth`: width of the bar at 1. `least`: the least width of the bar, because of its round ends. */
   totalWidth = 0;
   least = 0;
   private _progress = 0;

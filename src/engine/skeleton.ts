@@ -33,8 +33,8 @@ const MIX = 0.12;
 const running = new Set<Skeleton>();
 
 /**
- * A figure of bones with pictures on them. Calls that come before its data take effect when it arrives, and the last one counts. A figure that stands
- * still costs nothing, and its bones are only placed when somebody looks.
+ * A figure of bones with pictures on them. Calls that come before the figure's data take effect when the data arrives, and the last call counts. A
+ * figure that stands still costs nothing, and its bones are only placed when somebody looks.
  */
 export class Skeleton extends PartVisual {
   data: SkeletonData | null = null;
@@ -57,7 +57,7 @@ export class Skeleton extends PartVisual {
   /** Pictures that `setAttachment` has put into slots, by the slot's own name once the data is there. */
   private shown = new Map<string, string | Attachment>();
   private readonly frames = new Map<string, SpriteFrame | null>();
-  /** Pictures that are loading. */
+  /** Number of pictures that are loading. */
   private coming = 0;
   /** Whether all pictures of the figure have been loaded once. From then on new pictures are shown as soon as they arrive. */
   private whole = false;
@@ -160,7 +160,7 @@ export class Skeleton extends PartVisual {
     if (loop && this.playing?.loop && this.playing.name === name) return;
     this.begin(name, loop);
   }
-  /** Adds an animation that plays when the one before it has ended, or has gone round once. */
+  /** Adds an animation that plays after the ones before it. A loop before it ends with its present round. */
   addAnimation(name: string, loop = true): void {
     if (this.playing && !this.playing.ended) this.queue.push({ name, loop });
     else this.begin(name, loop);

@@ -14,8 +14,8 @@ const running = new Set<Tween<object>>();
 const sleeps = (target: object): boolean => target instanceof Node && !target.activeInHierarchy;
 
 /**
- * Moves the numbers of any object: `tween(node).to(0.2, { scale: 1 }, ease.backOut).call(done).start()`.
- * On a node it waits while the node is not in the scene and ends with it.
+ * Moves the numbers of any object: `tween(node).to(0.2, { scale: 1 }, ease.backOut).call(done).start()`. A tween on a node waits while the node isn't
+ * in the scene, and ends with the node.
  */
 export class Tween<T extends object> {
   tag = 0;

@@ -8,7 +8,7 @@ import type { OptionRow } from '@/game/options/rows';
 /** Days of the week for different pastimes, so that two afternoons at home aren't the same. */
 const [FIRST, SECOND, THIRD] = ['WEEKDAY==1||WEEKDAY==4', 'WEEKDAY==2||WEEKDAY==5||WEEKDAY==0', 'WEEKDAY==3||WEEKDAY==6'];
 const [SCHOOL_DAY, WEEKEND] = ['WEEKDAY>=1&&WEEKDAY<=5', 'WEEKDAY==0||WEEKDAY==6'];
-/** Quilts are aired only in the sun. At all other hours the mother shells beans. */
+/** Hour of sunset. The mother airs quilts only in the sun, and shells beans at all other times. */
 const SUNSET = 16;
 const SUN = `HOUR<${SUNSET}&&RAIN==0&&SNOW==0`;
 const NO_SUN = `HOUR>=${SUNSET}||RAIN==1||SNOW==1`;

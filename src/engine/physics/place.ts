@@ -8,11 +8,11 @@ export function groundOf(node: Node): Node {
   return at;
 }
 
-/** The place of a node on its ground. Looking again costs next to nothing while the node and all above it stand still. */
+/** The place of a node on its ground. Calling `look` again costs next to nothing while the node and all above it stand still. */
 export class Place {
-  /** From the node's space into the ground's. */
+  /** Leads from the node's space into the ground's. */
   matrix: Matrix = identity();
-  /** From the space of the node's parent into the ground's. */
+  /** Leads from the space of the node's parent into the ground's. */
   parent: Matrix = identity();
   private seen: number[] = [];
 

@@ -15,7 +15,7 @@ export type BodyType = 'static' | 'kinematic' | 'dynamic';
 export class RigidBody extends Component {
   /** `static`: stands still. `kinematic`: moves, and is never stopped. `dynamic`: is stopped and pushed. */
   type: BodyType = 'dynamic';
-  /** 1: it falls. 0 for most things, because they are seen from above. */
+  /** 1: the body falls. 0 for most bodies, because they are seen from above. */
   gravityScale = 0;
   /** How quickly a body gets slower by itself; 0: never. */
   linearDamping = 0;

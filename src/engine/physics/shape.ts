@@ -79,7 +79,8 @@ function apart(a: Shape, b: Shape, x: number, y: number): boolean {
 function apartAlongSides(shape: Shape, other: Shape): boolean {
   if ('radius' in shape) {
     if ('radius' in other) return Math.hypot(shape.centre.x - other.centre.x, shape.centre.y - other.centre.y) >= shape.radius + other.radius;
-    // A circle beside a corner can be apart from the shape along none of its sides. So the direction to the nearest corner is checked as well.
+    // A circle beside a corner needn't touch the shape, although there is no gap along any side. So the direction to the nearest corner is checked as
+    // well.
     const { centre } = shape;
     const [nearest] = [...other.points].sort((a, b) => Math.hypot(a.x - centre.x, a.y - centre.y) - Math.hypot(b.x - centre.x, b.y - centre.y));
     return nearest !== undefined && apart(shape, other, nearest.x - centre.x, nearest.y - centre.y);

@@ -56,7 +56,7 @@ class BrowserStorage implements Storage {
   /** Connects the database. If it answers too late for the start, it is used from then on. */
   private async join(isLate: () => boolean): Promise<void> {
     const db = await opened();
-    // Another version of the page may want to change the database.
+    // Closes the database if another version of the page wants to change it.
     db.onversionchange = () => db.close();
     const texts = await readAll(db);
     const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;

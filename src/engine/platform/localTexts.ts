@@ -7,7 +7,9 @@ function kept(): Storage | null {
   }
 }
 
-/** The texts that the browser keeps for this page. If it keeps none, there are none to read, and `set` throws as in a full storage. */
+/**
+ * The texts that the browser keeps for this page. If the browser keeps nothing, there are no texts to read, and `set` throws as in a full storage.
+ */
 export const localTexts = {
   get: (key: string): string | null => kept()?.getItem(key) ?? null,
   set(key: string, text: string): void {

@@ -51,7 +51,8 @@ export interface Seat {
   /** Whether the game is open in another window. */
   isTaken(): Promise<boolean>;
   /**
-   * Makes this window the one that plays; the other one has saved by then. `left` is called when a later window takes over: the last moment to save.
+   * Makes this window the one that plays. The window that played before has saved by then. `left` is called when a later window takes over: the last
+   * moment to save.
    */
   take(left: () => void): Promise<void>;
   /** False once another window plays, even if this one slept meanwhile. */

@@ -57,7 +57,7 @@ it('keeps numbers whole and columns of numbers alike, and shrinks only the line 
   expect([number, table].map(({ lines }) => lines.length)).toEqual([1, 3]);
   const figures = ['600株', '100%', '21'].map((string) => write(string, 'wrap', 98).set({ fontSize: 18, lineHeight: 24, inLine: true }).drawnSize);
   expect(new Set(figures).size, 'figures below each other').toBe(1);
-  // A text whose box can grow with it says so by `room`.
+  // A text whose box can grow with the text says so by `room`.
   const told = write('今天真冷快回家\n面还热\n灯还亮', 'wrap', 98);
   expect([told.drawnSize, told.set({ room: 'ample' }).drawnSize > 18]).toEqual([14, true]);
   const card = engine.canvas.addChild(new Node()).setContentSize(120, 90);

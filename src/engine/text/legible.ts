@@ -7,9 +7,9 @@ import type { Font } from './font';
 const [WANTED, NEEDED, LEAST] = [12.5, 11, 9] as const;
 /** Pixels at which texts are read without effort. Where there is room, letters grow half of the way to it, so that titles stay larger than notes. */
 const COMFORTABLE = 20;
-/** Design units. Smaller letters are notes: they grow to `eye.wants` at most, so that none becomes larger than its title. */
+/** Design units below which letters are notes. Notes grow to `eye.wants` at most, so that none becomes larger than its title. */
 const TEXT = 16;
-/** Pixels. Below this size the thick strokes of the title face run together, and 七 reads as 士. */
+/** Pixels below which the thick strokes of the title face run together, so that 七 reads as 士. */
 const ROUND = 17;
 /** Weight of the text face where it replaces the title face. */
 const PRINT = 700;

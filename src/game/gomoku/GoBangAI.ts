@@ -103,7 +103,7 @@ export class GoBangAI {
       if (this.config.log) this.tell(depth, best, platform.ticks() - begun);
       if (best >= SCORE.FIVE || platform.ticks() > end) break;
     }
-    // Moves that there was no time to search come last.
+    // Moves that weren't searched in time come last.
     const ranked = candidates.map(({ cell }, i) => ({ cell, ...(results.get(candidates[i]!) ?? { score: -MAX_SCORE, step: 0 }) }));
     return ranked.reduce((best, one) => (one.score > best.score ? one : best));
   }

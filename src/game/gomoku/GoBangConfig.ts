@@ -1,12 +1,12 @@
 /** Settings of the computer's search. */
 export interface GoBangConfig {
-  /** Moves that the computer thinks ahead. It searches in pairs, so 3 is no more than 2. */
+  /** Moves that the computer thinks ahead. The search adds two moves at a time, so 3 does no more than 2. */
   searchDeep: number;
   /** If no move is urgent, at most this many of the best ones are tried; null: all of them. */
   countLimit: number | null;
   /** Seconds after which the search ends, once the move that is being tried has its value. */
   timeLimit: number;
-  /** How often a line is searched two moves further because a side had to stop a five in it. */
+  /** How often a line of moves is searched two moves deeper because a side had to stop a row of five in it. */
   spreadLimit: number;
   /** Whether the search only tries moves near the latest threats when it looks far ahead. This is quicker, but misses some moves. */
   star: boolean;

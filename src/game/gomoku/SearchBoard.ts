@@ -143,7 +143,7 @@ export class SearchBoard {
     if (holds !== ROLE.hum) this.rateCell(cell, ROLE.com, direction);
     if (holds !== ROLE.com) this.rateCell(cell, ROLE.hum, direction);
   }
-  /** Updates what a stone of this side is worth here, or would be, in one direction. The row may have one gap of a single cell. */
+  /** Updates what a stone of this side is worth on this cell, or would be worth, in one direction. The row may have one gap of a single cell. */
   private rateCell(cell: number, role: Role, direction: number): void {
     const { board } = this;
     const step = STEPS[direction]!;
@@ -213,8 +213,8 @@ export class SearchBoard {
   }
 
   /**
-   * Returns the sensible moves, the most urgent first. `onlyThrees`: only those that make or stop a row of three or more. `starSpread`: the line is
-   * long enough for the setting `star`.
+   * Returns the sensible moves, the most urgent first. `onlyThrees`: only those that make or stop a row of three or more. `starSpread`: whether the
+   * search looks far enough ahead for the setting `star`.
    */
   gen(role: Role, onlyThrees = false, starSpread = false): Candidate[] {
     const moves = this.find(role, onlyThrees, starSpread && this.config.star);

@@ -9,7 +9,7 @@ const fresh = () => ({
   curWinRound: 0,
   /** Days on which a round of this tournament was won. */
   winDays: listOf(0),
-  /** Day of the player's first win in the park; 0 before. The tournament is open to them from the next day on. */
+  /** Day of the player's first win in the park; 0 before. The tournament is open to the player from the next day on. */
   firstWinDay: 0,
 });
 

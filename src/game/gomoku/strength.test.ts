@@ -101,7 +101,7 @@ it('never misses a win in two stones, and stops every threat that can be stopped
       if (threats.length === 0) return;
       const stops = (cell: Cell) => board.after(cell, side, () => board.wins(other(side)).length === 0);
       if (stops([row, col])) stopped++;
-      // Instead of stopping it, the computer may make a four, which the other side has to answer.
+      // Instead of stopping the threat, the computer may make a four, which the other side has to answer.
       else if (board.after([row, col], side, () => board.fives(side).length) === 0) expect(board.free().filter(stops)).toEqual([]);
     });
   }

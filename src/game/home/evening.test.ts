@@ -388,7 +388,7 @@ describe('the bed at home', () => {
 
   it('ends the day at home, without a choice of places, even if the player has booked a hotel', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
-    // No calls in the morning.
+    // Removes the phone calls in the morning.
     for (const id of Object.keys(play.table('house_buy_event_db'))) play.changeRow('house_buy_event_db', id, { chatIds: [] });
     await lieDown();
     expect(play.texts().some((text) => text.includes('幸福公寓') && text.includes('房租45块'))).toBe(true);

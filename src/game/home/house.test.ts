@@ -121,7 +121,7 @@ it('nobody walks through a table: the player goes round it, and the family looks
   expect(isIn(role())).toBe(false);
   const places = Array.from({ length: 60 }, () => house().getRandomRoomPos(table.roomId));
   expect(places.filter((place) => house().allFurnitures.some((piece) => !piece.row.bCarpet && piece.holds(place.x, place.y)))).toEqual([]);
-  // The way beside the table doesn't lead over it.
+  // The way to a place beside the table doesn't lead over the table.
   const way = (house() as unknown as { house: { wayTo(from: object, to: object): { x: number; y: number }[] } }).house.wayTo(
     { x: x + width / 2, y: y + height + 20 },
     { x: x + width + 30, y: y + 10 },

@@ -106,7 +106,7 @@ export class mgrAtHome extends GameManager {
   static getDaysSinceFeast(): number {
     return mgrAtHome.today - mgrAtHome.record.feastDay;
   }
-  /** Returns a talk for the people at the table, a new one if there is any. Those about the dish and the day come first. */
+  /** Returns a talk for the people at the table, if possible one that the player hasn't heard. Talks about the dish and the day come first. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);
     const isTheirs = ({ lines }: SupperTalkRow) =>

@@ -162,7 +162,7 @@ export class mgrHouseDecoration extends GameManager {
     for (const { furnitureId } of pieces) game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureCleared);
     mgrHouseDecoration.saveRecord();
   }
-  /** Moves the furniture of all houses into the bag, and shows it. */
+  /** Moves the furniture of all houses into the bag, and shows the player what has come back. */
   static recoveryAllFurnitures(): void {
     const amounts = new Map<number, number>();
     for (const { furnitureId } of allPieces(mgrHouseDecoration.record.houseInfo)) amounts.set(furnitureId, (amounts.get(furnitureId) ?? 0) + 1);

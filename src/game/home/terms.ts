@@ -28,7 +28,7 @@ export const terms: Terms = {
     things().filter(({ row, bSeat }) => (kind === 'table' ? row.bTable : kind === 'seat' ? bSeat : row.prefabFront.endsWith(`/${kind}`))).length,
   /** 1 in the evening until the player has eaten at home. */
   SUPPER: () => Number(game.mgrAtHome.isSupperTime()),
-  /** 1 while noodles, or the family's usual dish, are on the table. */
+  /** NOODLES and POT: 1 while noodles, or the family's usual dish, are on the table. */
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
   /** Days since the player last treated everybody at home to a big fish: 0 tonight. */
@@ -45,7 +45,7 @@ export const terms: Terms = {
     const loan = game.mgrHouseBuy.getLoanDue();
     return loan && !loan.sellDayIndex ? Math.max(0, loan.nextRepayDayIndex - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
-  /** 1 when father, or mother, works today. */
+  /** FAWORKED and MAWORKED: 1 when the father, or the mother, works today. */
   FAWORKED: () => Number(game.mgrHouseBuy.isFaWorkToday()),
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
   /** 1 while father is not at home. */

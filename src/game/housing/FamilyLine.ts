@@ -19,7 +19,7 @@ const OLD_PROGRESS = 110;
 /** `RENT`: 元 for a night in 幸福公寓. `FOOD`: 元 for each family member's dinner. */
 const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
-/** Days after the parents' arrival until 小禾 comes. */
+/** Days after the parents' arrival until 小禾, the little sister, comes. */
 const SISTER_COMES_AFTER_DAYS = 6;
 /** Strength that a parent needs to work. With less they rest. */
 const MIN_WORK_POWER = 30;

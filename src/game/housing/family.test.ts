@@ -33,7 +33,7 @@ it("the family isn't seen before it has come to town, and then follows its daily
   await at(7.1);
   expect(['NPCFather', 'NPCSister'].map(isSeen)).toEqual([true, true]);
   await at(7.6);
-  // 小禾 is late, and still on her way.
+  // 小禾, the son's little sister, is late for school and still on her way.
   expect(isSeen('NPCSister')).toBe(true);
   await play.live({ seconds: 30 });
   expect(isSeen('NPCMother')).toBe(true);

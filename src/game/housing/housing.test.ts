@@ -43,7 +43,7 @@ it('with five good days the player gets a bank statement, buys a house and takes
   const [FIVE_DAYS_RUNNING, ON_PAPER] = [213_006_020, 213_006_025];
   const { mgrPlot, mgrTask } = play.game;
   const deedOf = (step: number) => play.table('plot_main_task_db')[step]!.baseTaskId!;
-  // An earlier life of this save has done these steps, which must not count in this one.
+  // These steps were done in an earlier life of this save, and must not count in this one.
   for (const step of [FIVE_DAYS_RUNNING, ON_PAPER]) mgrTask.finishBaseTask(deedOf(step));
   mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
   day(49);

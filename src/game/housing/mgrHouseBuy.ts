@@ -82,7 +82,7 @@ export class mgrHouseBuy extends FamilyLine {
     const inInstallmentHouseInfo = loan && cfg.get_house_db(loan.houseId) ? loan : null;
     FamilyLine.record = {
       ...saved,
-      // Older saves can have this mark without a day of sale. Then no instalment is missed.
+      // Older saves can have bad credit without a day of sale. No instalment is missed in them.
       bBreakPromise: saved.bBreakPromise && inInstallmentHouseInfo?.sellDayIndex !== 0,
       // Drops houses that are not in the rows.
       buyedHouseIds: saved.buyedHouseIds.filter((id) => cfg.get_house_db(id)),
@@ -105,7 +105,7 @@ export class mgrHouseBuy extends FamilyLine {
     return FamilyLine.baseConfig;
   }
 
-  /** Begins a new day. The order matters. */
+  /** Begins a new day. The order of the calls matters. */
   static tryEnterNextDay(): void {
     const { record } = FamilyLine;
     mgrHouseBuy.tellLastDay();
@@ -229,7 +229,7 @@ export class mgrHouseBuy extends FamilyLine {
     game.mgrTip.addGotItemTip(card, 1);
     game.mgrBag.addItemAmount(card, 1, REASON.houseCard);
   }
-  /** Makes sure that the player has one card for each type of house that they own. */
+  /** Makes sure that the player has one key card for each type of house that they own. */
   static checkHouseProperty(): void {
     const { record } = FamilyLine;
     for (const type of new Set(record.buyedHouseIds.map(typeOf))) if (houseCards[type]) game.mgrBag.setItemAmountToAppoint(houseCards[type], 1);
@@ -256,7 +256,7 @@ export class mgrHouseBuy extends FamilyLine {
     const { totalPrice, downPayments } = mgrHouseBuy.getHouseBuyInfo(type);
     return mgrHouseBuy.isBreakPromise() ? totalPrice : downPayments;
   }
-  /** 元 a day that the instalments for such a house come to. */
+  /** 元 a day that the instalments for a house of this type come to. */
   static getLoanADay(type: number): number {
     if (mgrHouseBuy.isBreakPromise()) return 0;
     return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
@@ -361,7 +361,7 @@ export class mgrHouseBuy extends FamilyLine {
   private static giveBackCard(type: number, reason: ItemReason): void {
     const card = houseCards[type]!;
     if (game.mgrBag.getItemAmount(card) > 0) game.mgrBag.addItemAmount(card, -1, reason);
-    // The card may lie in the warehouse.
+    // The key card may lie in the warehouse.
     else game.mgrBag.setItemAmountToAppoint(card, 0);
   }
   /** Sells a house. With `bNoGold` the caller has paid for it. */
@@ -471,7 +471,7 @@ export class mgrHouseBuy extends FamilyLine {
     const good = mgrHouseBuy.countGoodDays(type);
     return good < days ? { says: `剩${mgrHouseBuy.baseConfig[least]}块 ${good}/${days}天`, place: 'wellPaidWork' } : undefined;
   }
-  /** Returns what a player with the first payment still has to do to buy such a house; undefined once they can sign. */
+  /** Returns what a player with the first payment still has to do to buy a house of this type; undefined once they can sign. */
   static getNextToBuy(type: number): Errand | undefined {
     const { bTake = false, dayIndex = 0 } = mgrHouseBuy.getLotteryInfo() ?? {};
     const bDrawn = bTake || type !== house_type.medium;
@@ -509,7 +509,7 @@ export class mgrHouseBuy extends FamilyLine {
     FamilyLine.record.lotteryInfo = null;
     mgrHouseBuy.saveRecord();
   }
-  /** Moves on to the next batch of numbers. The last one repeats, and everybody wins in it. */
+  /** Moves on to the next batch of numbers. The last batch repeats, and every number in it wins. */
   static enterNextLotteryBatch(): void {
     const { record } = FamilyLine;
     if (cfg.get_house_buy_lottery_batch_db(record.lotteryBatch + 1)) record.lotteryBatch++;

@@ -41,7 +41,7 @@ function shareOf(missing: number, left: number): number {
 }
 const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left - 1);
 const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > RECOVERABLE_LOSS;
-/** 元 that today still has to bring; 0 once they are there, or if she has spent more than a day can make good. */
+/** 元 that the sister still has to save today; 0 once she has, or if she has spent more than a day can make good. */
 function toSave(part: Part): number {
   const { missing, atDawn, left, bRests } = part;
   if (bRests) return 0;
@@ -76,8 +76,8 @@ export function tellSaved(part: Part, bStake = true): string {
 }
 
 /**
- * Returns what a purchase does to the part: "买了屋顶晚一天", or "买了要多干2个钟头" if today's share is no longer there, or what later days have to make good; ''
- * for nothing.
+ * Returns what a purchase changes: how much later the part is complete ("买了屋顶晚一天"), how much more each later day has to bring, or how much more work
+ * it takes today ("买了要多干2个钟头"). '' if nothing changes.
  */
 export function tellSpent(part: Part, price: number): string {
   const after = { ...part, missing: part.missing + price };
@@ -102,7 +102,7 @@ function tellToday(part: Part): string {
   const what = hasSpentMuch(part) ? '今天花多了' : more > 0 ? `今天多攒${more}块` : more < 0 ? `今天少攒${-more}块` : '今天够了';
   return `${what}${late > 0 ? `，${name}晚${howMany(late)}天` : ''}`;
 }
-/** Whether the other buyer's wait for this part ends tonight. The next part has a sum of its own. */
+/** Whether this part ends tonight, because it is complete or the other buyer waits no longer. The next part has a sum of its own. */
 const isOver = ({ missing, left }: Part): boolean => missing <= 0 || left === 0;
 /** Returns the text for a player who is about to end the day: what today has brought, and what tomorrow has to bring. */
 export function tellDayEnd(part: Part): string {

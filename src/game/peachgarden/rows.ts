@@ -32,7 +32,7 @@ export interface OreWeightRow {
   /** Kilograms: the least, the most, and where between them most ores lie, from −3 to 3. */
   weightRange: [least: number, most: number, centre: number];
 }
-/** An ore, by its number. */
+/** A kind of ore. `itemId`: the item that it is in the bag. */
 export interface PeachGardenOreRow {
   id: number;
   name: string;
@@ -46,7 +46,7 @@ export interface PeachGardenOreRow {
   type: number;
   itemId: number;
 }
-/** A special find beside the ores, by its item. */
+/** A special find that isn't an ore. Its id is also the id of an item. */
 export interface PeachGardenMiningSpecialItemRow {
   id: number;
   name: string;

@@ -116,7 +116,7 @@ export function tryUpdatePigInfos(): void {
     if (eat(STEP)) bChanged = true;
     if (updatePigInfos(STEP)) bChanged = true;
   }
-  // The last step may have ended just before the hour.
+  // Checks the hour once more, because the last step may have ended just before it.
   const hour = (time - midnight) / HOUR;
   if (keepHours(hour, hour)) bChanged = true;
   if (bChanged) yard.save();

@@ -85,7 +85,7 @@ export function getTroughIdxPos(seat: number, stage: PigStage): Point {
   return { x: seat < half ? x - 25 - room : x + 15 + room, y: y - (seat % half) * 20 - 10 };
 }
 
-/** Feeds a pig at the trough. With an empty trough it still gets full, but the meat quality doesn't change. */
+/** Feeds a pig at the trough. With an empty trough the pig still gets full, but the meat quality doesn't change. */
 export function doEatSomeThing(seconds: number, uid: number): void {
   const info = getPigByUid(uid);
   if (!info) return;

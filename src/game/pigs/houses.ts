@@ -50,7 +50,7 @@ export function openFirstHouses(): void {
 
 // ——— beds
 
-/** Gives a bed to each pig, the oldest residents first. Those without a bed stay outside. */
+/** Gives a bed to each pig, the oldest residents first. Pigs without a bed stay outside. */
 export function giveBeds(sleepers: readonly { uid: number; restHouseId: number }[]): void {
   yard.__tempHouseInfos = {};
   const beds = owned().flatMap(({ id, capacity }) => Array.from({ length: capacity }, () => id));

@@ -37,7 +37,7 @@ const expect = (sow: PigInfo, fatherId: number): void =>
     state: PIG_BEHAVIOR_STATE.free,
   });
 
-/** Takes days of life from a boar after mating; an old one may die. */
+/** Takes days of life from a boar after mating; an old boar may die. */
 function age(boar: PigInfo): void {
   const row = getPigDbData(boar.pigId)!;
   const lasts = (stage: number) => (row.stageTime[stage] ?? 0) * DAY;

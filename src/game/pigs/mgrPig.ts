@@ -16,7 +16,7 @@ import type { PigConfigRow } from './rows';
 import * as shop from './shop';
 
 const { yard } = record;
-/** Whether the flood has passed: pigs don't leave afterwards. It only comes in the son's life. */
+/** Whether the flood has passed: pigs don't leave afterwards. The flood only comes in the son's life. */
 const isFlooded = (): boolean => isSonsLife() && game.mgrCataclysm2.isAterCataclysm();
 /** Loading screen for the bus to the village. */
 const VILLAGE = 2;

@@ -44,7 +44,7 @@ describe.each([1, 2] as const)('life %i', (slot) => {
     play.game.mgrPlot.unlockNewTaskId(19_030_002);
     await standBefore('BuildingBusStop');
     await play.tap('buttonAction');
-    // Only this talk lets the player agree to anything in the village, so the plain ride isn't offered before it.
+    // The plain ride to the village isn't offered before this talk, because the player could agree to nothing there without it.
     expect(await listenFor('这车回村吗？')).not.toContain('坐车回村');
     await listenFor('上车');
     await play.appears('vPigStoryDialog', 20);

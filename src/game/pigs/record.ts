@@ -15,7 +15,7 @@ export interface PigInfo {
   stagePassTime: number;
   /** Fullness, 0–1. */
   full: number;
-  /** Time since it became fully hungry. */
+  /** Time since the pig's fullness fell to 0. */
   hungerPassTime: number;
   /** Weight in 斤. */
   weight: number;

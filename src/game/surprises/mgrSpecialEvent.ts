@@ -40,7 +40,7 @@ const ofTheDay = rowsBy('special_event_db', ({ triggerType, condition }) =>
   triggerType === TRIGGER.time ? Number(/^BILLDAYS\((\d+)\)/.exec(condition)?.[1] ?? 0) : undefined,
 );
 /**
- * Returns today's events without those of the many bills that haven't been announced. They are sorted by id, because the draw depends on the order.
+ * Returns today's events, without those about bills that haven't been announced yet. They are sorted by id, because the draw depends on the order.
  */
 const eventsOfTheDay = (): SpecialEventRow[] => [0, ...game.mgrTask.announced()].flatMap(ofTheDay).sort((a, b) => a.id - b.id);
 
@@ -92,7 +92,7 @@ export class mgrSpecialEvent extends GameManager {
     }
     mgrSpecialEvent.showEvent(id);
   }
-  /** Draws an event that comes by itself, each at most once a day. It checks the rows once a minute, because there are a hundred of them. */
+  /** Draws an event that comes by itself, each at most once a day. The rows are checked once a minute, because there are a hundred of them. */
   private static onTime(): void {
     const record = mgrSpecialEvent.record;
     const { mgrGameTimer } = game;

@@ -48,7 +48,8 @@ bringComforts({
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     // The player's bed for the night may be in another home, for example while this home still dries. Then they can only rest here.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
-    // Without the rent the flat stays shut for the night. The player is told where there is a bed, as by the button in the street.
+    // Without the rent the flat stays shut for the night. Then the player is told where there is a bed, as by the button in the street that ends the
+    // day.
     if (bLate && !elsewhere && !mgrNight.hasOpenBed()) mgrHud.endToday();
     else if (bLate && !elsewhere) {
       const words = `${mgrDay.tellWork()}今天就到这儿？\n${mgrLove.tellGuest()}${mgrDay.tellUndone()}${mgrNight.tellTonight()}`;

@@ -202,7 +202,7 @@ export class PigFarmPig extends Animal {
     if (this.idleFor <= 0) {
       this.turn(bRandomMoveOver);
       this.lieDown();
-      // With a find it waits longer, so that the player can take it.
+      // A pig with a find waits longer, so that the player can take it.
       this.idleFor = randomFloat(...STAY) * (this.find ? 4 : 1);
     }
     this.idleFor -= dt;
