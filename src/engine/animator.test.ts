@@ -24,7 +24,7 @@ const slide: AnimationClip = {
   },
 };
 
-it("reports each event of a clip, and ends a clip that doesn't exist", () => {
+it("an animator reports each event of a clip, and ends a clip that doesn't exist", () => {
   const node = engine.canvas.addChild(new Node());
   const lid = node.addChild(new Node('body')).addChild(new Node('lid'));
   const animator = node.addComponent(Animator).add('slide', slide).add('turn', { duration: 0.2, loop: true });
@@ -71,7 +71,7 @@ const sparks: ParticleData = {
   alpha: [1, 0],
 };
 
-it('removes the node of an effect after its last spark, unless the effect was restarted before', () => {
+it('an effect that plays once removes its node after the last spark, unless it was restarted before', () => {
   const node = engine.canvas.addChild(new Node());
   const system = node.addComponent(ParticleSystem);
   system.autoRemoveOnFinish = true;

@@ -33,7 +33,7 @@ beforeEach(() => {
 const load = async (path: string) => (await assets.fetch(path, ASSET.spriteFrame)) as SpriteFrame;
 const cached = (path: string) => assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
 
-it('has all pictures of a sheet once one of them is loaded, and none once it is released', async () => {
+it('all pictures of a sheet are there once one of them is loaded, and none once it is released', async () => {
   expect(cached('banana')).toBe(null);
   const apple = (await load('apple')).addRef();
   expect([cached('banana')?.path, cached('mango')]).toEqual(['banana', null]);
@@ -41,7 +41,7 @@ it('has all pictures of a sheet once one of them is loaded, and none once it is 
   expect([cached('banana'), log]).toEqual([null, ['load icons', 'release icons']]);
 });
 
-it('keeps a sheet while one of its pictures is held, was loaded ahead, or is loading', async () => {
+it('a sheet stays loaded while one of its pictures is held, was loaded ahead, or is loading', async () => {
   const apple = (await load('apple')).addRef();
   const banana = cached('banana')!.addRef();
   apple.decRef();
@@ -56,7 +56,7 @@ it('keeps a sheet while one of its pictures is held, was loaded ahead, or is loa
 });
 
 // A list cell can hand its picture to another node after it has released the picture itself.
-it('keeps a sheet whose picture is held again after it had been released', async () => {
+it('a sheet stays loaded if its picture is held again after it had been released', async () => {
   const apple = (await load('apple')).addRef();
   apple.decRef();
   apple.addRef();
@@ -66,7 +66,7 @@ it('keeps a sheet whose picture is held again after it had been released', async
   expect(log.at(-1)).toBe('release icons');
 });
 
-it('loads a sheet anew if it was dropped before one of its pictures is held again', async () => {
+it('a sheet is loaded anew if it was dropped before one of its pictures is held again', async () => {
   const apple = (await load('apple')).addRef();
   apple.decRef();
   bDropped = true;
@@ -74,7 +74,7 @@ it('loads a sheet anew if it was dropped before one of its pictures is held agai
   expect(cached('banana')).toBe(null);
 });
 
-it('has one frame for each picture, even if the frame is taken from the sheet while the picture is loading', async () => {
+it('each picture has one frame, even if the frame is taken from the sheet while the picture is loading', async () => {
   const cherry = (await load('cherry')).addRef();
   const loading = load('apple');
   const apple = cached('apple')!.addRef();
@@ -83,7 +83,7 @@ it('has one frame for each picture, even if the frame is taken from the sheet wh
   expect(log).toEqual(['load icons', 'load icons']);
 });
 
-it('releases an asset that is no longer wanted when it arrives', async () => {
+it('an asset that is no longer wanted when it arrives is released', async () => {
   await new Promise<void>((done) =>
     assets.load(
       'apple',
@@ -97,7 +97,7 @@ it('releases an asset that is no longer wanted when it arrives', async () => {
 });
 
 // A dialog opens as soon as none of its pictures is loading.
-it("doesn't wait for a picture that was replaced by another one", async () => {
+it("a sprite doesn't wait for a picture that was replaced by another one", async () => {
   const apple = (await load('apple')).addRef();
   Object.assign(assets.manifest.pictures, { pear: { ...entry, sheet: 'pears' } });
   Object.assign(assets.manifest.sheets, { pears: { url: 'pears.webp', width: 10, height: 10, scale: 1 } });

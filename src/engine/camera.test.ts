@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 const middle = { x: 512, y: 288 };
 
-it('shows its place in the middle of the screen, and stops at the edge of the map', () => {
+it('the camera shows its place in the middle of the screen, and stops at the edge of the map', () => {
   const shop = map.addChild(new Node()).setPosition(700, 100);
   camera.lookAt(700, 100);
   expect(shop.toWorld()).toEqual(middle);
@@ -26,13 +26,13 @@ it('shows its place in the middle of the screen, and stops at the edge of the ma
   expect(camera.node.position).toEqual({ x: 250, y: 1000 });
 });
 
-it('follows its node at the end of a frame', () => {
+it('the camera follows its node at the end of a frame', () => {
   camera.node.setPosition(50, 60);
   engine.frame(1 / 60);
   expect(camera.toContent(middle)).toEqual({ x: 50, y: 60 });
 });
 
-it('zooms around the point between two fingers', () => {
+it('the camera zooms around the point between two fingers', () => {
   camera.lookAt(300, -200);
   const fixed = { x: 800, y: 100 };
   const under = camera.toContent(fixed);

@@ -13,10 +13,10 @@ it.each<{ what: string; rows: object[] }>([
     ],
   },
   { what: 'no rows', rows: [] },
-])('brings $what back unchanged', ({ rows }) => {
+])('$what come back unchanged from columns', ({ rows }) => {
   expect(fromColumns(JSON.parse(JSON.stringify(toColumns(rows))))).toEqual(rows);
 });
 
-it('refuses null, which would come back as a missing value', () => {
+it('a row with null is refused, because null would come back as a missing value', () => {
   expect(() => toColumns([{ id: 1, price: null }])).toThrow('price');
 });

@@ -16,7 +16,7 @@ function box(fields: Partial<EditBox> = {}) {
   return { edit, said };
 }
 
-it('takes what the player types after a tap, and gives the keyboard to one box at a time', () => {
+it('a text box takes what the player types after a tap, and only one box has the keyboard at a time', () => {
   const { edit, said } = box({ maxLength: 4 });
   expect(edit.label.lines).toEqual(['输入兑换码']);
   engine.touches.began(1, edit.node.toWorld());
@@ -30,7 +30,7 @@ it('takes what the player types after a tap, and gives the keyboard to one box a
   expect(other.said).toEqual(['began', 'entered', 'ended']);
 });
 
-it('holds a whole saved game, and lays out only the visible part', () => {
+it('a text box holds a whole saved game, and lays out only the visible part', () => {
   const { edit } = box({ multiline: true, maxLength: Number.POSITIVE_INFINITY });
   const save = 'x'.repeat(3_000_000);
   const started = workTime();

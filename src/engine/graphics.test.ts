@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Graphics } from './graphics';
 import { Node } from './node';
 
-it('fills and strokes the same shapes, and begins new ones after that', () => {
+it('`fill` and `stroke` paint the same shapes, and the next shape begins a new list', () => {
   const pen = new Node().addComponent(Graphics);
   pen.lineWidth = 4;
   pen.circle(0, 0, 2).fill();

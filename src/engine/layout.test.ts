@@ -9,7 +9,7 @@ const box = (width: number, height: number) => new Node().setContentSize(width, 
 const left = (node: Node) => node.x - node.width * node.anchorX;
 const top = (node: Node) => node.y + node.height * (1 - node.anchorY);
 
-it('gives spare room to the child that grows, and follows the sizes of its children', () => {
+it('a row gives spare room to the child that grows, and follows the sizes of its children', () => {
   const row = box(300, 50);
   const [icon, name, price] = [box(40, 40), box(0, 20), box(60, 20)].map((child) => row.addChild(child)) as [Node, Node, Node];
   wish(name, { grow: 1 });
@@ -28,7 +28,7 @@ it('gives spare room to the child that grows, and follows the sizes of its child
   expect([left(name), name.width]).toEqual([-150, 190]);
 });
 
-it('grows with a column inside it', () => {
+it('a column grows with a column inside it', () => {
   const outer = new Node();
   const inner = outer.addChild(new Node());
   const line = inner.addChild(box(80, 20));
@@ -42,7 +42,7 @@ it('grows with a column inside it', () => {
   expect({ width: outer.width, height: outer.height, top: top(line) }).toEqual({ width: 100, height: 54, top: 27 });
 });
 
-it('lets its children move while it is disabled, and puts them back in line afterwards', () => {
+it('a disabled row lets its children move, and puts them back in line once it is enabled', () => {
   engine.start();
   const row = engine.canvas.addChild(new Node());
   const [, second] = [box(40, 40), box(40, 40)].map((child) => row.addChild(child)) as [Node, Node];

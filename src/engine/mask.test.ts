@@ -8,7 +8,7 @@ import { TOUCH } from './touch';
 
 usePlatform(new NodePlatform());
 
-it('keeps touches inside its window, which follows the size of its node', () => {
+it('a mask keeps touches inside its window, which follows the size of its node', () => {
   engine.start();
   const window = engine.canvas.addChild(new Node().setContentSize(100, 100));
   const mask = window.addComponent(Mask);

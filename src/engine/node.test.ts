@@ -11,7 +11,7 @@ usePlatform(new NodePlatform());
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 
-it('runs a component through its life in order, and only while its node is in the scene', () => {
+it('a component goes through its life in order, and only while its node is in the scene', () => {
   const said: string[] = [];
   class Teller extends Component {
     override onLoad = () => said.push('load');
@@ -53,7 +53,7 @@ it('children may be added and removed while a loop goes through their list', () 
   expect(parent.children.map((child) => child.name)).toEqual([second.name, 'c']);
 });
 
-it('converts points through turned, mirrored and sheared parents', () => {
+it('a node converts points through turned, mirrored and sheared parents', () => {
   const outer = engine.canvas.addChild(new Node());
   Object.assign(outer, { x: 30, angle: 90, scaleX: -2, skewX: 20 });
   const inner = outer.addChild(new Node());

@@ -11,7 +11,7 @@ it.each([
   { what: 'a short push', way: -30, comesTo: 0 },
   { what: 'a long push', way: -90, comesTo: 1 },
   { what: 'a push past the first page', way: 150, comesTo: 0 },
-])('comes to rest on a page after $what', ({ way, comesTo }) => {
+])('a page view comes to rest on a page after $what', ({ way, comesTo }) => {
   engine.start();
   engine.canvas.removeAllChildren();
   const node = engine.canvas.addChild(new Node().setContentSize(300, 200));

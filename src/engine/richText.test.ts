@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Node } from './node';
 import { RichText } from './richText';
 
-it('breaks lines across styles, and places letters of all sizes on one base line', () => {
+it('a rich text breaks lines across styles, and places letters of all sizes on one base line', () => {
   const node = new Node();
   const text = node
     .addComponent(RichText)

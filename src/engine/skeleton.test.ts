@@ -127,7 +127,7 @@ it.each([
   expect(ends).toEqual([name]);
 });
 
-it('plays a queue, counts the rounds of a loop, and lets its listener change the animation', async () => {
+it('a figure plays a queue, counts the rounds of a loop, and lets its listener change the animation', async () => {
   const skeleton = add('spine/ting');
   await settled();
   const said: string[] = [];
@@ -272,7 +272,7 @@ it('a figure keeps its old clothes until all the new ones are loaded', async () 
   assets.sheetLoader = null;
 });
 
-it('carries nodes on its bones, mirrored with it, and takes them off when it is reset', async () => {
+it('a figure carries nodes on its bones, mirrored with it, and takes them off when it is reset', async () => {
   const skeleton = add('spine/ting');
   const fish = skeleton.boneNode('shouchiwu').addChild(new Node('fish')).setPosition(5, 0);
   await settled();

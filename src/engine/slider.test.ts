@@ -7,7 +7,7 @@ import { SLIDE, Slider } from './slider';
 
 usePlatform(new NodePlatform());
 
-it('moves its knob with the finger, without a jump, and not past the ends', () => {
+it('a slider moves its knob with the finger, without a jump, and not past the ends', () => {
   engine.start();
   const track = engine.canvas.addChild(new Node().setContentSize(200, 10));
   const slider = track.addComponent(Slider);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { NodePlatform } from './nodePlatform';
 
-it('makes due calls in their order, even if calls are planned or cancelled meanwhile', () => {
+it('timers are called in their order, even if others are added or cancelled meanwhile', () => {
   const machine = new NodePlatform({ now: 1000 });
   const seen: string[] = [];
   const note = (name: string) => seen.push(`${name}${machine.now() - 1000}`);
@@ -36,7 +36,7 @@ it('time goes on after a call that failed', () => {
   expect(calls).toBe(10);
 });
 
-it('answers a request once: as the test says, or with a timeout', () => {
+it('a request is answered once: as the test says, or with a timeout', () => {
   const machine = new NodePlatform();
   const answers: string[] = [];
   machine.answer = ({ url }) => (url === 'good' ? 'text' : url === 'bad' ? new Error('refused') : undefined);
@@ -49,7 +49,7 @@ it('answers a request once: as the test says, or with a timeout', () => {
   expect(answers).toEqual(['good: text', 'bad: refused', 'silent: timeout']);
 });
 
-it('draws the same numbers for the same seed, and forced ones before them', () => {
+it('the same seed draws the same numbers, after any forced ones', () => {
   const draws = (machine: NodePlatform) => Array.from({ length: 5 }, () => machine.random());
   const machine = new NodePlatform({ seed: 7 });
   machine.force(0, 0.99);

@@ -4,7 +4,7 @@ import { pageClock } from './pageClock';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('stands still while something covers the page, and goes on from there', () => {
+it('the clock stands still while something covers the page, and goes on from there', () => {
   const rung: string[] = [];
   const begun = pageClock.ticks();
   pageClock.after(1000, () => rung.push('once'));

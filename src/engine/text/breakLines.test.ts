@@ -35,7 +35,7 @@ it.each([
   expect(breakLines(text, width, font)).toEqual(lines);
 });
 
-it.each([false, true])('cuts no name, and no number from its unit (evenly: %s)', (evenly) => {
+it.each([false, true])('a line break cuts no name, and no number from its unit (evenly: %s)', (evenly) => {
   keepWhole(['花爷', '唐老爹', '心态']);
   for (let width = 60; width < 200; width += 10) {
     const lines = breakLines('见了鲁伯、花爷和唐老爹，心态+5。花了162块，口袋里有3,927块。', width, font, evenly).join('\n');
@@ -43,7 +43,7 @@ it.each([false, true])('cuts no name, and no number from its unit (evenly: %s)',
   }
 });
 
-it('leaves no single character on the last line, and no single word under centred text', () => {
+it('the last line is no single character, and under centred text no single word', () => {
   const text = '时间不早了，该休息了，不然明天哪有力气打工？';
   expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
   expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有', '力气打工？']);
@@ -53,12 +53,12 @@ it('leaves no single character on the last line, and no single word under centre
   expect(breakLines(`${text}\n${sum}`, 210, font, true), 'whatever else there is to read').toEqual([...lines, sum]);
 });
 
-it('keeps words whole in centred text, unless that takes another line', () => {
+it('centred text keeps words whole, unless that takes another line', () => {
   expect(breakLines('那天晚上他们都来了', 50, font, true)).toEqual(['那天晚上', '他们都来了']);
   expect(breakLines('爸爸妈妈爸爸妈妈', 30, font, true)).toEqual(['爸爸妈', '妈爸爸', '妈妈']);
 });
 
-it('leaves no two characters alone on the last line either, and keeps an empty line', () => {
+it('the last line is no pair of characters either, and an empty line stays', () => {
   const text = '我打的是苍蝇，苍蝇我没算你钱。';
   const lines = (width: number, words = text) =>
     breakFully(
@@ -70,12 +70,12 @@ it('leaves no two characters alone on the last line either, and keeps an empty l
   expect(lines(120, '睡了。\n')).toEqual(['睡了。', '']);
 });
 
-it('ends the lines of a list between its entries', () => {
+it('the lines of a list end between its entries', () => {
   expect(breakLines('黄金搭档 +15%　好邻居 +8%　顺路客 +8%', 165, font, true)).toEqual(['黄金搭档 +15%', '好邻居 +8%　顺路客 +8%']);
   expect(breakLines('　　吃了！十二点整吃的！', 80, font)).toEqual(['　　吃了！', '十二点整吃的！']);
 });
 
-it('ends the lines of centred text at pauses', () => {
+it('the lines of centred text end at pauses', () => {
   const text = '今晚睡长椅：又冷又硬，不收钱，35%招贼，丢5到60块。';
   expect(breakLines(text, 190, font, true)).toEqual(['今晚睡长椅：又冷又硬，不收钱，', '35%招贼，丢5到60块。']);
   for (let width = 90; width < 150; width += 10)

@@ -51,7 +51,7 @@ it('a text takes another line rather than stay too small, but shrinks in a row w
   expect(words.map(({ drawnSize }) => drawnSize < 16)).toEqual([true, true]);
 });
 
-it('keeps numbers whole and columns of numbers alike, and shrinks only the line that is too long for its card', () => {
+it('numbers stay whole and columns of numbers alike, and only the line that is too long for its card shrinks', () => {
   turnTo(740, 304);
   const [number, table] = [write('100', 'wrap', 28), write('第7天晚上\n第14天晚上\n第21天晚上', 'wrap', 98)];
   expect([number, table].map(({ lines }) => lines.length)).toEqual([1, 3]);
@@ -79,7 +79,7 @@ it('on a phone small words use the plain face, because the round one is hard to 
   expect(faces()).toEqual(['text', 'text', 'title']);
 });
 
-it('narrows gaps before it shrinks text, and shrinks no text in vain', () => {
+it('a row narrows its gaps before it shrinks text, and shrinks no text in vain', () => {
   turnTo(740, 360);
   const rowOf = (width: number, ...children: Node[]) => {
     const row = engine.canvas.addChild(new Node()).setContentSize(width, 30);
@@ -104,7 +104,7 @@ it("a text without neighbours fills its line, but doesn't grow into another one"
   expect([note.drawnSize * 0.528 > 10.9, full.lines.length, full.drawnSize > 16]).toEqual([true, 1, true]);
 });
 
-it('breaks a shrinking line in two before it is too small to read, where others can move aside', () => {
+it('a shrinking line breaks in two before it is too small to read, where others can move aside', () => {
   const cell = () => {
     const column = engine.canvas.addChild(new Node()).setContentSize(132, 90);
     const motto = column.addChild(new Node()).setContentSize(132, 20).addComponent(Label);
@@ -122,7 +122,7 @@ it('breaks a shrinking line in two before it is too small to read, where others 
   expect([motto.lines.length, motto.node.height]).toEqual([1, 20]);
 });
 
-it('makes a text comfortable to read where others move aside, as far as its card or the screen has room', () => {
+it('a text grows until it is comfortable to read, if others move aside and its card or the screen has room', () => {
   turnTo(740, 360);
   const cardOf = (height: number, string: string) => {
     const card = engine.canvas.addChild(new Node()).setContentSize(216, height);

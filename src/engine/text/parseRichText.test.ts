@@ -24,7 +24,7 @@ it.each([
   expect(read(source)).toEqual(pieces);
 });
 
-it('shows what players write exactly as they wrote it', () => {
+it('an escaped text is shown exactly as a player wrote it', () => {
   const written = '<color=#ff0000>我&lt;</c><img src=x>';
   expect(read(`${escapeRichText(written)}<b>!</b>`)).toEqual([written, '! b']);
 });

@@ -53,7 +53,7 @@ it.each([
   ['a four between two others', [4, 2, -1], 0],
   ['a four with a gap, which two others do not stop', [4, 2, 2], SCORE.BLOCKED_FOUR],
   ['an open three with a gap', [3, 0, 1], SCORE.THREE],
-] as const)('rates %s by its stones, closed ends and gap', (_shape, [count, block, gap], score) => {
+] as const)('%s is rated by its stones, closed ends and gap', (_shape, [count, block, gap], score) => {
   expect(shapeScore(count, block, gap)).toBe(score);
 });
 
@@ -87,7 +87,7 @@ const openings = (amount: number): Cell[][] =>
     [5 + (Math.floor(i / 6) % 2), 8 + (i % 2)],
   ]);
 
-it('never misses a win in two stones, and stops every threat that can be stopped', () => {
+it('the computer never misses a win in two stones, and stops every threat that can be stopped', () => {
   let [won, stopped] = [0, 0];
   for (const opening of openings(2)) {
     match({ [COM]: 4, [HUM]: 4 }, opening, (board, side, { row, col }) => {
@@ -114,7 +114,7 @@ const wide = (): GoBangAI => {
   return mind;
 };
 const boardOf = (mind: GoBangAI) => Reflect.get(mind, 'board') as SearchBoard;
-it('begins with a known opening, and searches less with other settings', () => {
+it('the computer begins with a known opening, and searches less with other settings', () => {
   for (const opening of [0, 1]) {
     const mind = new GoBangAI(4);
     mind.start(true, opening);

@@ -81,7 +81,7 @@ it.each([
   expect(isHome()).toBe(back);
 });
 
-it('lists the doors from a room to the exit, and none from the hall or an unknown room', async () => {
+it('the exit lists the doors that lead to it, and none from its own room or an unknown room', async () => {
   await enter();
   const exit = house().houseBrowsingController!.comHouseBrowsingOutDoor!;
   const way = (roomId: number) => exit.getTargetDoors(roomId).map((door) => door.getLinkRoomIds());

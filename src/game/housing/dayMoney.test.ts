@@ -43,7 +43,7 @@ it.each([
   { day: { saved: 500 }, says: '存了500块' },
   { day: { saved: -24_000, spent: 10 }, says: '取了24,000块存款，花了10块' },
   { day: {}, says: '' },
-])('leaves out parts that are 0: “$says”', ({ day, says }) => {
+])('the evening text leaves out parts that are 0: “$says”', ({ day, says }) => {
   expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, stake: 0, ...day })).toBe(says);
 });
 

@@ -311,7 +311,7 @@ it("a house and a pig cost their price once, and can't be bought without enough 
   expect({ bought: farm().tryBuyShopItem(1, 1), gold: play.gold, herd: herd().length }).toEqual({ bought: false, gold: 100, herd: before });
 });
 
-it('reads as much of a damaged record as possible', async () => {
+it('the farm reads as much of a damaged record as possible', async () => {
   await begin(WHITE);
   const { storage } = play;
   play.game.mgrGameTimer.setData('mgrPig', {
