@@ -6,7 +6,7 @@ import sounds from './sound_db';
 
 const rows = sounds.rows as { id: number; type: number; fileName: string }[];
 
-it('every sound has a recipe, and an id of its own', () => {
+it('every sound in the table can be synthesized, and has an id of its own', () => {
   for (const { id, type, fileName } of rows) expect(type === 1 ? music : effects, `sound_db ${id}`).toHaveProperty(fileName.replace('sound/', ''));
   expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
 });

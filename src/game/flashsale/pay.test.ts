@@ -15,7 +15,7 @@ const shoppers = {
   thinker: { taps: 3.5, sees: true, thinks: true },
 };
 
-it('a beginner fills half the trolley, a careful player more of it, and one who uses helpers all of it', async () => {
+it('a beginner takes about half as much as a player with skills and helpers, and a careful player more', async () => {
   const play = await newGame({ slot: 1, day: 82, hour: 11 });
   play.game.mgrCataclysm.openExplain();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;

@@ -45,7 +45,7 @@ const stands = () => {
   return [curRound, hp, birdCount];
 };
 
-it('the journey to 雨烟 leads from an empty room to a house with a light on, and home again', async () => {
+it('the player finds 雨烟 at the end of a long journey, and brings her home', async () => {
   const play = await lost();
   const events = vi.spyOn(play.game.mgrTask, 'commitData');
   await play.open('vLoveGuyuyanBack1Dialog', {});

@@ -115,7 +115,7 @@ it.each(ways)(
     expect(mgrLove.isDisappeared(npcId)).toBe(true);
     await next();
 
-    // The player comes by the last place first. The task card leads to the others.
+    // The player begins with the last of the three places. The task card leads to the other two.
     const role = play.world.role!;
     const last = [...play.world.actorsMap.values()].findLast(({ interactiveName }) => interactiveName.startsWith(shadow))!;
     role.setPosition(last.x, last.y - 40);

@@ -258,7 +258,7 @@ it('a step about leaflets gives them to the player, and ends when the last one i
 it.each([
   { chapter: 'one that has begun', begin: () => void takeLeaflets(), goesOn: true },
   { chapter: 'one that is still to begin', begin: () => play.game.mgrLove.tryUpdate(), goesOn: false },
-])("an evening without a table drops the heroine's event only if it has not begun: $chapter", ({ begin, goesOn }) => {
+])("an outing that ends without a meal drops the heroine's event only if it has not begun: $chapter", ({ begin, goesOn }) => {
   const { mgrLove, mgrPlot } = play.game;
   begin();
   const { curEventId } = info(YUYAN);

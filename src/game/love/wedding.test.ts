@@ -114,7 +114,7 @@ it.each([
   { who: 'a friend', beside: TINGER, answer: 506_005_230 },
   { who: 'his bride, a minute late,', beside: YUYAN, hour: 18.02, answer: 506_005_250 },
   { who: 'nobody, and too early,', beside: 0, hour: 8.9, answer: 506_005_250 },
-])('a player who comes with $who is married, or told what is missing', async ({ beside, hour = 10, answer }) => {
+])('a player who comes to the registry office with $who is married, or told what is missing', async ({ beside, hour = 10, answer }) => {
   const play = await engaged();
   const { game } = play;
   game.mgrGameTimer.setDayAndTime(96, hour * 3600);

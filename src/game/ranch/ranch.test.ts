@@ -49,7 +49,7 @@ it.each([
   await play.tap('vRanchNameDialog/buttonOther');
   await play.tap('vRanchNameDialog/buttonSure');
   play.closeAll();
-  // The player still stands inside.
+  // The talk at the farm centre is open again, because the player still stands there.
   await play.tap('vStoryDialog/下次再说');
   const [calf] = Object.values(mgrRanch.getCattleInfos());
   expect(calf).toMatchObject({ state: mgrRanch.RANCH_STATE.followRole, growthStage: 0 });

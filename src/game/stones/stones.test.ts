@@ -159,7 +159,7 @@ it('the auction opens on Saturdays, with the same lots until they are gone', () 
 it.each([
   ['sold it', 0, '揣了二十年的那块'],
   ['kept it', 1, '放灯下'],
-] as const)('a player who has %s hears both old men speak of that, and gets no other step', async (_, kept, title) => {
+] as const)('a player who has a jade and %s hears both old men speak of that, and gets the next step for it', async (_, kept, title) => {
   const [CUT, JADE] = [227_001_020, 11];
   const play = await newGame({ slot: 2, day: 70, hour: 14, gold: 100 });
   const { mgrPlot, mgrTask, mgrGambleStones } = play.game;
