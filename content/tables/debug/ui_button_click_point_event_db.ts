@@ -2,7 +2,8 @@ import { rows } from '@/cfg';
 
 const counts = (viewName: string, selfPointEventId: string, parentViewName = '') => ({ viewName, parentViewName, selfPointEventId });
 
-// Buttons whose taps are reported, with the numbers of their events: first purchases, then rent and building, then error reports.
+// Buttons whose taps are reported, with the ids of the reported events: first buttons for purchases, then for rent and building, then for error
+// reports.
 export default rows('ui_button_click_point_event_db', 'common', [
   {
     id: 1,

@@ -12,7 +12,7 @@ export default rows('item_template_db', 'common', [
     [10000238, '雨烟的婚纱', 'blue-dress', 0, '这一次，她没有先跑。'],
     [10000239, '七月的婚纱', 'dress', 0, '她鉴定过了：真的。'],
   ]),
-  // Each kind comes three times, for 婷儿, 雨烟 and 七月 in this order.
+  // Each keepsake comes three times, for 婷儿, 雨烟 and 七月 in this order.
   ...goods('keepsake', '婚姻登记处', [
     [10002721, '和婷儿的合影', 'photo-hibiscus', 0, '背景是十四盆花，都来了。'],
     [10002722, '和雨烟的合影', 'photo-umbrella', 0, '两个人，一把伞，没有下雨。'],

@@ -5,7 +5,7 @@ const owned = (...items: number[]): string => items.map((id) => `OWNED(${id})>0`
 
 interface List {
   npcId: number;
-  /** Entry for a thing that has been done already. */
+  /** Text of the first entry, which is ticked as soon as the couple is engaged. */
   begun: string;
   ring: string;
   dress: string;

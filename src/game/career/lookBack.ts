@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 
 const countsOf = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
 
-/** Returns how much of an event was counted so far, by the task that counted the most. */
+/** Returns how often an event has happened, as the task with the highest count knows it. */
 function counted(event: E_TASK_MESSEGE): number {
   const rows = countsOf(event).filter(({ symbol, param }) => symbol === 'ACCUMULATE' && param === '');
   const { mgrTask } = game;

@@ -41,7 +41,7 @@ const freshStage = () => ({
   bLookedBack: false,
 });
 
-/** How a life is going: five lanes, a title, and the deeds that bring a photo. */
+/** How the player's life is going: five scores, a title, and the deeds that bring a photo. */
 export class mgrWorkingStage extends GameManager {
   static override readonly RECORD_KEY = 'mgrWorkingStage';
   private static record = freshStage();
@@ -204,7 +204,7 @@ export class mgrWorkingStage extends GameManager {
     const row = cfg.get_working_stage_deed_db(deedId);
     return row !== undefined && mgrWorkingStage.stateOf(row) === working_deed_state.locked && mgrWorkingStage.mayBegin(row);
   }
-  /** Returns whether the story was asked to begin; it may still refuse. */
+  /** Returns whether the deed's story was asked to begin. The story may still refuse. */
   static startDeedTask(deedId: number): boolean {
     const unlockTaskId = cfg.get_working_stage_deed_db(deedId)?.unlockTaskId;
     if (!unlockTaskId || !mgrWorkingStage.isCanStartDeedTask(deedId)) return false;

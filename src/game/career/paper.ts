@@ -1,6 +1,6 @@
 import type { Paper } from '@/kit/testPaper';
 
-/** 苗姐's questions to job seekers. */
+/** The test paper for job seekers at the agency of 苗姐. */
 export const paper: Paper = {
   title: '求职登记卷',
   examiner: 'TalentMarket',

@@ -26,7 +26,7 @@ const [WISH_CHOICES, WISH_PRICE_PART] = [4, 0.1];
 export interface ProbablyRestaurant extends LoveTreatFavorityRow {
   bRejected: boolean;
   bReceived: boolean;
-  /** Whether its cook has greeted the two already. On a later visit they may want something else. */
+  /** Whether the cook has already greeted the player and the heroine. On a later visit the usual talk opens, because they may want something else. */
   bGreeted?: true;
 }
 const nameOf = ({ favority }: LoveTreatFavorityRow): string => game.mgrGame.getNpcFeedbackConfig(favority)?.npcName ?? '';
@@ -103,7 +103,7 @@ export class LoveMeals extends LoveLines {
     const subway = meal && this.tellRideTo(meal);
     return name ? `${name}还跟着你，等着那顿饭。${subway ? `${subway}。` : ''}\n` : '';
   }
-  /** Returns why the player isn't sent to a heroine now: she has vanished, or they are out with another one. */
+  /** Returns why the player isn't sent to a heroine now: she has vanished, or the player is out with another heroine. */
   static whyNoWord(npcId: number): Later | undefined {
     if (this.isDisappeared(npcId)) return { says: '她不在永兴，等她回来' };
     return this.isTreating() && !this.isTreating(npcId) ? { says: `先陪${this.getGuestName()}吃完饭` } : undefined;
@@ -121,7 +121,7 @@ export class LoveMeals extends LoveLines {
     const open = places.filter((place) => this.canPayAt(place, spent) && this.isInTimeFor(place, minutes));
     return open.find((place) => !this.tellRideTo(place)) ?? open[0];
   }
-  /** Whether the two could eat somewhere now. */
+  /** Whether there is a restaurant for the player and the heroine now. */
   static hasMeal(): boolean {
     return this.findMeal() !== undefined;
   }

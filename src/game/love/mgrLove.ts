@@ -257,7 +257,7 @@ export class mgrLove extends LoveOutings {
     if (!info || !due || info.bBreaking || mgrLove.isDisappeared(npcId)) return false;
     return info.stage > due.stageId || (info.stage === due.stageId && info.progress >= due.progress);
   }
-  /** Tells the player once that they can propose: to this heroine, or without an id to any. */
+  /** Tells the player once that they can propose. `npcId`: only to this heroine; without it, to any. */
   static tryShowEngagementConfirmDialog(npcId?: number): boolean {
     const due = Object.values(cfg.get_plot_npc_db_map()).find(
       ({ id }) => (npcId ?? id) === id && mgrLove.getEngagementConfirmState(id) === ENGAGEMENT_CONFIRM_STATE.NONE && mgrLove.isEngagementReached(id),

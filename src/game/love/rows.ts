@@ -183,7 +183,7 @@ export interface LoveQuarrelBaseConfigRow {
   id: number;
   /** Seconds for the whole quarrel. */
   countDownDuration: number;
-  /** How much each pull raises the chance that the river gives the girlfriend's ring back. */
+  /** How much each catch from the river raises the chance to get the girlfriend's ring back. */
   loveSalvageAddRatio: number;
 }
 /** A reproach of the girlfriend, with the player's possible answers. */

@@ -69,7 +69,7 @@ export function getGrassUseSpeed(): number {
   }
   return speed;
 }
-/** Returns the part of growth and nutrition that all kinds of trouble together leave. */
+/** Returns the factor for growth and nutrition that is left with all the present trouble. */
 const health = (): number => TROUBLE_FACTOR ** Object.keys(CURES).map(Number).filter(isHaveMatter).length;
 export const getGrassGrowSpeed = (): number => Math.round(TUFTS_AN_HOUR * health());
 export const getRestGrassAmount = (): number => Math.round(ranch.restGrassAmount ?? fullAmount());

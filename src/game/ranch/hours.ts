@@ -27,7 +27,7 @@ function opens(hours: readonly number[], told: number[]): boolean {
   return bDue;
 }
 
-/** Called in each frame. The herd lives by whole hours, so that it doesn't matter whether the player is beside it, elsewhere or asleep. */
+/** Called in each frame. The herd is updated by whole game hours, so that it doesn't matter whether the player is beside it, elsewhere or asleep. */
 export function tryUpdate(_dt?: number): void {
   const { record } = ranch;
   const config = cfg.get_ranch_config_db(1);
@@ -45,7 +45,7 @@ export function tryUpdate(_dt?: number): void {
 }
 const hourOf = (time: number): number => new Date(time * 1000).getHours();
 
-/** Lets every animal live on by whole hours, and opens the chores that are due. Returns whether anything has changed. */
+/** Updates every animal by `hours` game hours, and opens the chores that are due. Returns whether anything has changed. */
 export function updateCattleInfos(_now: number, _hour: number, _lastHour: number, hours: number): boolean {
   const { record, _bTempCanTouch: bTouch, _bTempOutMilk: bMilk } = ranch;
   if (hours === 0 && !bTouch && !bMilk) return false;

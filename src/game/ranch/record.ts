@@ -60,9 +60,9 @@ export interface CattleExperiment {
   bExperiment: boolean;
   bAddExperimentAmount: boolean;
 }
-/** A place of the new grassland where something may be wrong. */
+/** A place of the new grassland where trouble can appear. */
 export interface GrassPos {
-  /** Row of `grassland_matter_db`; 0 if nothing is wrong. */
+  /** Row of `grassland_matter_db`; 0 without trouble. */
   matterId: number;
   /** Seconds of work that are left. */
   cleanNeedTime: number;

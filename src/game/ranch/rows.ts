@@ -28,10 +28,13 @@ export interface RanchConfigRow {
   /** Fullness and mood of a mother after a birth, as parts of full. */
   birthCowFull: number;
   birthCowFell: number;
-  /** What an hour adds: with a water pool to fullness, as a part of full; with a phonograph to the mood, in points. */
+  /**
+   * `adWaterPullUp`: fullness that an hour with a water pool adds, as a part of full. `adPhonographToFellUp`: points of mood that an hour with the
+   * phonograph adds.
+   */
   adWaterPullUp: number;
   adPhonographToFellUp: number;
-  /** Game hours between two chances for trouble on the grass, and that chance, 0 to 1. */
+  /** `matterGrassInterval`: game hours between two draws for trouble on the grass. `matterGrassRatio`: chance of trouble in each draw, 0 to 1. */
   matterGrassInterval: number;
   matterGrassRatio: number;
   /** Highest number of pieces of dung on the meadow. */
@@ -85,7 +88,10 @@ export interface RanchCattleRow {
   /** In 斤: the weight of a newborn one, and the highest weight. */
   basicWeights: [least: number, most: number];
   weightLimit: number;
-  /** In 斤: gain an hour, weight below which a starving animal doesn't fall, and weight with which the next stage begins. */
+  /**
+   * In 斤. `weightUpSpeeds`: gain an hour. `weightFloors`: lowest weight of a starving animal. `weightToNextStages`: weight with which the next stage
+   * begins.
+   */
   weightUpSpeeds: PerStage<number>;
   weightFloors: PerStage<number>;
   weightToNextStages: [young: number, adult: number];
@@ -94,7 +100,9 @@ export interface RanchCattleRow {
   bPoorQuality: boolean;
   baseFulls: PerStage<number>;
   baseFells: PerStage<number>;
-  /** Points an hour: fullness gained on the grass, fullness lost elsewhere, and mood lost in a shed. */
+  /**
+   * Points an hour. `fullUpSpeeds`: fullness gained on the grass. `fullDownSpeeds`: fullness lost elsewhere. `fellDownSpeeds`: mood lost in a shed.
+   */
   fullUpSpeeds: PerStage<number>;
   fullDownSpeeds: PerStage<number>;
   fellDownSpeeds: PerStage<number>;

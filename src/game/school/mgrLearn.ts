@@ -112,7 +112,7 @@ export class mgrLearn extends GameManager {
 
   // ——— conditions for lessons and tests
 
-  /** Whether none of the reasons holds. `bShowTip`: tells the player the first one that does. */
+  /** Whether there is no reason to refuse. `bShowTip`: tells the player the first reason that there is. */
   private static allows(bShowTip: boolean, reasons: readonly (readonly [refused: boolean, tip: string])[]): boolean {
     const reason = reasons.find(([refused]) => refused);
     if (reason && bShowTip) game.mgrTip.showMsgTip(reason[1]);

@@ -99,7 +99,7 @@ export interface LearnDummyRow {
   /** Seconds until their head hits the bell, from and to. */
   least: number;
   most: number;
-  /** Percent of the questions that they answer right all the same. */
+  /** Percent of the questions that they answer right, although they have fallen asleep. */
   knows: number;
 }
 

@@ -9,7 +9,7 @@ import { say } from '@/kit/words';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { GambleStoneCutWordRow } from './rows';
 
-/** Seconds between two lines of a commentator, before the saw runs and while it does. */
+/** Seconds between two lines of a commentator: until the saw runs, and from then on. */
 const [CALM, EXCITED] = [3.5, 1];
 /** `WIDE`: width of a long line, which needs two rows. `ASIDE`: how far the bubbles lean to the side, so that they never cover the stone. */
 const WIDE = 148;

@@ -17,7 +17,7 @@ const SAYS = 3;
 const POP = 0.3;
 const NOT_FOUND = '没有找到对话!';
 
-/** The dialog with the road, as its visitors use it. */
+/** The part of the road's dialog that a visitor needs. */
 export interface Road {
   deleteNpc(npcId: number): void;
 }

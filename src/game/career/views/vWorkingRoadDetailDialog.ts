@@ -8,7 +8,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadDetailDialog.prefab';
 
-/** The list is as high as its steps, within these design units: the sheet has no more room. */
+/** Lowest and highest height of the list of steps, in design units, because the sheet has no more room. */
 const [MIN_LIST_HEIGHT, MAX_LIST_HEIGHT] = [48, 156] as const;
 
 /** A stage of the road: its finished steps, the present one, and a line in pencil for those to come. */

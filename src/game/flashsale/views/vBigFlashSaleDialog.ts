@@ -33,7 +33,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** The sale that is open, or null. */
   static ins: vBigFlashSaleDialog | null = null;
   gameController!: BigFlashSaleController;
-  /** Seconds left in which racks near the player give goods by themselves. */
+  /** Seconds left in which the player takes goods from racks nearby automatically. */
   restAutoTime = 0;
   /** Skills by the account of their owner. */
   readonly skillInfos = new Map<string, SkillInfo>();

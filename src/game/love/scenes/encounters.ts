@@ -22,7 +22,7 @@ const each = <const N extends string, T>(field: N, places: readonly Spot[], make
   places.map((place, i) => make(`${field}${i + 1}`, place)) as unknown as readonly [Piece<Record<`${N}${number}`, T>>];
 export const above = ({ x, y }: Spot): Spot => ({ x, y: y + OVERHEAD });
 
-/** Builds a street with people to talk to. `signs`: buttons of the last of them; all others have the usual one. */
+/** Builds a street with people to talk to. `signs`: buttons of the last people in the street; all others have the usual button for a talk. */
 export const encounters = <const S extends Pieces, const P extends Pieces>(
   look: StageLook & { width: number },
   her: Heroine,

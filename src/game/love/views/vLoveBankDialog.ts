@@ -9,7 +9,7 @@ import type prefab from './vLoveBankDialog.prefab';
 const FULL = '以达到当前账户存款上限';
 const ENOUGH = '以达到今日最大存款';
 
-/** The jar in which the player saves with 婷儿. */
+/** Shows the savings jar of the player and 婷儿, and takes the player's money for it. */
 export class vLoveBankDialog extends dialog<typeof prefab>() {
   private readonly lover = LOVER_NPC_ID.TingEr;
   private depositAmount = 0;

@@ -30,7 +30,7 @@ const ARM = 80;
 export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number }>() {
   finalLoverId = 0;
   curMarryStage: MarryStage = 'formality';
-  /** Whether both wear their wedding clothes, as they do from the counter on. */
+  /** Whether bride and groom wear their wedding clothes, as they do from the counter on. */
   bChangeCloth = false;
   /** Whether the bride is walking after the player. */
   bInFollow = false;

@@ -86,7 +86,7 @@ export class vRestaurantParentDateDialog extends Dinner {
   protected topics() {
     return this.restaurantData;
   }
-  /** With each line of the mother, two more pieces land in the girlfriend's bowl. */
+  /** With each line of the mother, two more pieces of food land in the girlfriend's bowl. */
   protected override onLine({ player }: LoveEatWithParentDialogueRow): void {
     if (player !== MOTHER) return;
     pileUp(this.nodeTower);

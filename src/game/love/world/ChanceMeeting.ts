@@ -103,7 +103,7 @@ export class ChanceMeeting {
     role.forward(this.actor.x - role.x);
     game.mgrLove.noteMeeting(this.npcId, meeting);
     game.mgrStory.playStory(meeting.storyId, null, null, null, this.actor.interactiveName);
-    // Asks again and again whether the story is over, because the evening can end it, too.
+    // Checks repeatedly whether the story is over, because the evening can end it as well.
     const stop = GameController.ins!.registerCallback(() => {
       if (DialogBase.hasDialogExists()) return;
       stop();

@@ -208,7 +208,7 @@ export abstract class Heroine extends Resident {
   private get treatState(): TreatDateState {
     return this.database?.getData<TreatDateState>('state') ?? TREAT_DATE_STATE.FOLLOW;
   }
-  /** Whether the heroine has already said that she would like to eat there. */
+  /** Whether the heroine has already said that she would like to eat at this restaurant. */
   private isTreatEnquired({ interactiveName }: Actor): boolean {
     return game.mgrLove.isRestaurantCanTreat(interactiveName, this.person.npcId) !== undefined;
   }

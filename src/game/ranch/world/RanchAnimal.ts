@@ -133,7 +133,7 @@ export class RanchAnimal extends Animal {
     this.info = mgrRanch.getCattleByUid(this.id);
     this.cattleData = mgrRanch.getCattleDbData(this.info?.cattleId ?? 0);
     this.stage = this.info?.growthStage ?? child;
-    // Animals on the ranch live by the clock, and need no updates while they are out of sight.
+    // Animals on the ranch are updated by whole game hours, so they need no updates here while they are out of sight.
     this.bGlobalUpdate = this.info?.state === followRole;
     this.space = (this.id % 6) * 20;
     this.setContentSize(130, 80);

@@ -24,7 +24,7 @@ const TOOL = { ahead: 44, width: 80, height: 44 } as const;
 /** Seconds that an insect rests, and that it then needs to cross its patch. */
 const [REST, CROSS] = [3, Math.hypot(140, 10) / 10];
 
-/** A patch of the new pasture on which something is wrong from time to time. */
+/** A patch of the new pasture on which trouble appears from time to time. */
 class RanchMatterGrass extends Actor {
   private matters: Node[] = [];
   private xingxing: Node | null = null;
