@@ -31,7 +31,7 @@ const FETCH_INTERVAL_MS = 600_000;
 const MAX_UNREAD_LETTERS = 3;
 /** Ids of letters that are remembered, to recognise a letter that comes twice. */
 const REMEMBERED_IDS = 60;
-/** Methods that take the letters of the flash sale, by type. */
+/** For letters about the flash sale: the method of `mgrCataclysm` that takes them, by type of letter. */
 const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',

@@ -13,7 +13,10 @@ export interface PostboxConfigRow {
   starPostLimit: number;
   /** Items that a letter costs. */
   sendCost: Price[];
-  /** Letters a real day, without those for videos. Twice as many between the two dates, every year: the years in them don't count. */
+  /**
+   * `dailySendCount`: letters that a player can send on a real day, without those for videos. Between the two dates of each year it is twice as many:
+   * the years in the dates are ignored.
+   */
   dailySendCount: number;
   doubleTimeStart: TableDate;
   doubleTimeEnd: TableDate;
