@@ -12,7 +12,7 @@ export default area(size, [
       text('labelName', 'title', { width: 184, textAlign: 'center', overflow: 'shrink' }),
       text('labelDesc', 'note', { width: 184, textAlign: 'center', overflow: 'shrink' }),
     ],
-    { height: 68, justify: 'center', gap: 4, x: 0, y: -66 },
+    { height: 68, justify: 'center', gap: 0, x: 0, y: -63 },
   ),
   okButton('buttonSelect', '选择', { width: 160, height: 44, label: 'labelMoney', icon: 'coin', numeric: true, x: 0, y: -120 }),
 ]);

@@ -76,7 +76,7 @@ export default area({ width: 1024, height: 576 }, [
   okButton('buttonSell', '去出售', { width: 120, height: 78, ...at(950, 528) }),
   touchable(
     'buttonEasy',
-    panel([icon('soap', 40), row([icon('video', 20), say('多打肥皂', 'note')], { gap: 4 })], { width: 116, gap: 2, padding: 8 }),
+    panel([icon('soap', 40), row([icon('video', 20), say('多打肥皂', 'note')], { gap: 4 })], { width: 128, gap: 2, padding: 8 }),
     at(740, 330),
   ),
   sign('矿石坊', { ...at(106, 36), anchor: 'LLT' }),

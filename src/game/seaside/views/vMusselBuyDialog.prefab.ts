@@ -86,7 +86,7 @@ export default area({ width: 1024, height: 576 }, [
       ),
       row([text('labelRefreshCount', 'note', { size: 15, color: color.white }), text('labelCountDown', 'note', { size: 15, color: color.white })], {
         gap: 24,
-        width: 232,
+        width: 248,
         justify: 'center',
       }),
       group('nodeCountsDown', say('关了游戏，它也在走', 'note', { color: color.white })),
