@@ -96,7 +96,7 @@ it('a find asks the player what to do with it, and does what they choose, once',
   expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
 });
 
-it('汤婶 gives her voucher once: no second one beside it, and none after the barber has learned from it', async () => {
+it('汤婶 offers her voucher once: not while the player has it, and not after the barber has learned from it', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrBag, mgrHaircut, mgrGameTimer } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
