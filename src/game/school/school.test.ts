@@ -61,7 +61,7 @@ it('a course has one lesson a day on its weekdays, and one on any day after a vi
   expect(school().canBeginLearnClass(ACCOUNTS, next())).toBe(true);
 });
 
-it('a lesson leads from the enrolment to the way home, and pays for right answers once', async () => {
+it('a player who enrols and takes a lesson is paid for right answers once, and two hours pass', async () => {
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingSchool')!;
   role!.setPosition(x + 60, y - 20);
