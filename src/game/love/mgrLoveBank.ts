@@ -92,7 +92,7 @@ export class mgrLoveBank extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Pays out the whole jar. */
+    /** Pays out the whole savings jar. */
     'love.jar': { who?: string };
   }
 }

@@ -261,7 +261,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     Object.assign(feet, { solid: true, friction: 0, size: { width: 40, height: 12 }, enabled: true });
     wallIn(this.nodeRoot, floor);
     Object.assign(this.nodeCamera.addComponent(StageCamera), { map: this.nodeRoot, target: node });
-    // A tap on the joystick's half of the screen is meant for what lies behind it.
+    // A quick tap on the joystick's half of the screen goes to the button or place behind the joystick.
     this.noderockeClickRange.getComponent(ComRocker)!.onTap = (at) => engine.touches.tapIn(this.nodeRoot, at);
     MsgHandler.registerListeners(this, {
       MSG_DREAM_ROLE_MOVE: (direction) => this.onMsgDreamRoleMove(direction),

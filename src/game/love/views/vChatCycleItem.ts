@@ -19,7 +19,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     registerTouchHandler(this.spritePicture.node, () => {
-      // Testers raise the heroine's feelings with a tap.
+      // For testers: a tap on the picture raises the heroine's feelings.
       if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') !== 1) return;
       game.mgrPlot.addFavorability(this.npcId, GIFT);
       game.mgrPlot.addRely(this.npcId, GIFT);

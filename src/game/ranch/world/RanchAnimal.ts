@@ -26,7 +26,7 @@ const hpConfig = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, 
 const [GLAD, FLIGHT] = [1.8, 2.4];
 /** Map units a second: strolling on the grass, and following a hurried player. */
 const [STROLL, HURRY] = [60, 165];
-/** Map units before and behind a door. */
+/** Map units from a door to the two points, before and behind it, through which an animal walks. */
 const STEP = 44;
 /** Seconds until a passer-by says something about an animal that follows the player. */
 const STARE = [9, 16] as const;
