@@ -18,7 +18,7 @@ it.each([
   expect(game.mgrBaseAttribute.getAttriLevel(1)).toEqual(level);
 });
 
-it('items refill by themselves, and a started interval counts on', () => {
+it("items refill by themselves, and the rest of a started interval isn't lost", () => {
   cfg.setAllDbs({
     item_template_db: { [TICKET]: { id: TICKET }, [DAILY]: { id: DAILY } },
     item_recover_db: {

@@ -65,7 +65,7 @@ it('a player may work exactly as long as the fullness on the screen allows it', 
 it.each([
   ['full', '太饿了，先吃点东西吧!'],
   ['healthy', '身体吃不消了，去街坊诊所买点药吧!'],
-] as const)('low %s shows once in the street what helps, and again the next time', async (state, says) => {
+] as const)('a player with low %s is told once in the street what helps, and again when it has recovered and falls anew', async (state, says) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const told = () => play.tips.filter((tip) => tip === says).length;
   const counts: number[] = [];

@@ -37,7 +37,7 @@ it.each([
   { how: 'buttonSelf', gold: 45, left: 5, body: [48, 34, 79] },
   { how: 'buttonSelf', gold: 25, left: 5, body: [48, 4, 75] },
   { how: 'buttonAd', gold: 45, left: 45, body: [58, 44, 99] },
-])('the hospital charges what $gold 元 can pay, and nothing after a video ($how)', async ({ how, gold, left, body }) => {
+])('the hospital charges a player with $gold 元 no more than they can pay, and nothing after a video ($how)', async ({ how, gold, left, body }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
   const { mgrPlayerState, mgrDay } = play.game;
   const states = [feel, FULL, healthy];
@@ -59,7 +59,7 @@ it('the doctor is paid at the moment of the treatment, also if the page closes r
   expect((await reopen(closePage(play))).gold).toBe(69);
 });
 
-it('messages that had to wait announce no doctor who has already come', async () => {
+it("a message that announces the doctor isn't shown any more after the doctor has come", async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const things = Array.from({ length: 30 }, (_, i) => `第${i}样`);
   for (const thing of things) play.game.mgrTip.showMsgTip(thing);
@@ -102,7 +102,7 @@ it('a player with debts and no food can work after the hospital', async () => {
 it('the hospital charges once, also if the page is closed while its bill is open', async () => {
   let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
   const { mgrPlayerState } = play.game;
-  // Without the doctor of the first collapse the player goes to the hospital.
+  // Prevents the visit of the doctor at the first collapse, so that the player is taken to the hospital.
   mgrPlayerState.sendDoctor = () => {};
   mgrPlayerState.setStateByType(FULL, 0);
   mgrPlayerState.addEmergencyDuration(3600);
@@ -170,7 +170,7 @@ it.each([
   { who: 'has ended it just before nine', hour: 20.9, full: 0.2, bEnds: true, bAtOnce: true },
   { who: 'was broken down already when an hour went by', hour: 20.5, full: 0, bEnds: false, bAtOnce: true },
   { who: 'has broken down just before nine', hour: 20.95, full: 0, bEnds: false, bAtOnce: false },
-])('a player who $who is in the hospital at once ($bAtOnce), and the night comes after it', async ({ hour, full, bEnds, bAtOnce }) => {
+])('a player who $who is treated in the hospital before the night (at once: $bAtOnce)', async ({ hour, full, bEnds, bAtOnce }) => {
   const play = await newGame({ slot: 1, day: 3, hour, gold: 60 });
   play.closeAll();
   play.game.mgrHotel.setTodaySelectType(1);

@@ -9,7 +9,7 @@ const [FIELDS, OFFICE] = ['BuildingAgriculturalCenter', 'BuildingConvenienceCent
 const BEDS = [1, 2, 3];
 const RADISH = cropOf('萝卜');
 
-it('after the meeting a player without land can sow the same afternoon, and fill the pot the next day', async () => {
+it("after the meeting a player without land can sow the same afternoon, and bring food to the town's kitchen the next day", async () => {
   // With this seed no plant goes bad overnight.
   const play = await newGame({ seed: 2, slot: 1, day: 110, hour: 13, gold: 100, fps: 20 });
   const { mgrPlot, mgrTask, mgrFarm, mgrBag, mgrGame, mgrGameTimer, mgrCataclysm, mgrCataclysm3 } = play.game;

@@ -369,7 +369,7 @@ it('a shift in the truck that ends at nine shows its result before the night beg
   expect([mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([bricks, false]);
 }, 30_000);
 
-it('washing only what the houses need earns all medals of the truck, and a clean town starts no truck', async () => {
+it("a player who washes only what the houses need earns all medals for washing, and can't begin a shift in a clean town", async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrGameTimer } = play.game;
   play.game.mgrCataclysm._debugEnterStage(3);

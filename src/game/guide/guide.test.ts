@@ -83,7 +83,7 @@ it('a guide that was ended never comes again', async () => {
 });
 
 it('twenty quick taps into the corner skip all guides', async () => {
-  // So that the finger that tapped through the talk has left the screen.
+  // Waits until the finger that tapped through the talk has left the screen.
   await play.live({ seconds: 2 });
   for (let i = 0; i < 20; i++) {
     await play.tap('nodeCorner');

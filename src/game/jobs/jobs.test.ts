@@ -7,7 +7,7 @@ import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
 import { meal } from '../../../test/Rider';
 import type { vStoryOption } from '../story/views/vStoryOption';
 
-it("any job counts as work of today, also one that the agency doesn't know, and not as work of tomorrow", async () => {
+it("a job counts as work on its own day only, also a job that the agency doesn't know", async () => {
   const { game } = await newGame({ slot: 2, day: 5, hour: 9 });
   const worked = () => [game.mgrJob.hasWorkedToday(), game.mgrJob.hasWorkedToday(E_JOB_ID.moveBrick)];
   expect(worked()).toEqual([false, false]);
@@ -133,7 +133,7 @@ it.each([
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
 });
 
-it.each(['netManager', 'bathReception', 'disFlyer'] as const)('on a phone the advice for %s is read beside the answers', async (job) => {
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)("on a phone the answers don't cover the advice for %s", async (job) => {
   const play = await newGame({ slot: 1, hour: 9 });
   play.resize(740, 360);
   await play.open('vOddJobDialog', { jobId: E_JOB_ID[job] });
@@ -158,7 +158,7 @@ it.each([
   ['netManager', 12],
   ['bathReception', 10],
   ['disFlyer', 9],
-] as const)('an hour as %s is paid as that job, and counts as it for festivals', async (job, pay) => {
+] as const)('an hour as %s is booked as pay for that job, and counts as that job for festivals', async (job, pay) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrDragonBoat, mgrRank } = play.game;
   const festival = vi.spyOn(mgrDragonBoat, 'doWorkReward');
@@ -199,7 +199,7 @@ it('a player who closes the page during an hour of work is paid at the next star
   }
 });
 
-it('no guest comes in two hours running, or twice in one', async () => {
+it('no guest comes in two consecutive hours, or twice in the same hour', async () => {
   const { game } = await newGame({ slot: 1 });
   const guests = [1, 2, 3, 4, 5, 6, 7].map((storyId) => ({ who: storyId === 7 ? 'guest 6' : `guest ${storyId}`, storyId, good: 0 }));
   const hours = Array.from({ length: 20 }, () => game.mgrJob.drawGuests({ id: 1, guests }, 3));
@@ -232,17 +232,20 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('as %s the advice 
   expect([await seen(keen), await seen(plain)]).toEqual([true, false]);
 });
 
-it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s ends with other words until all of them have been said', async (job) => {
-  const play = await newGame({ slot: 2, day: 2, hour: 9 });
-  const jobId = E_JOB_ID[job];
-  await play.open('vOddJobDialog', { jobId });
-  const hour = play.view('vOddJobDialog') as unknown as { settle(): void };
-  const told = vi.spyOn(play.game.mgrStory, 'playStory').mockReturnValue(null);
-  const { overStoryIds } = play.table('odd_job_db')[jobId]!;
-  for (const _ of overStoryIds) hour.settle();
-  expect(new Set(told.mock.calls.map(([id]) => id))).toEqual(new Set(overStoryIds));
-  expect(overStoryIds.length).toBeGreaterThan(3);
-});
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)(
+  'an hour as %s ends with a new line each time, until all lines have been said',
+  async (job) => {
+    const play = await newGame({ slot: 2, day: 2, hour: 9 });
+    const jobId = E_JOB_ID[job];
+    await play.open('vOddJobDialog', { jobId });
+    const hour = play.view('vOddJobDialog') as unknown as { settle(): void };
+    const told = vi.spyOn(play.game.mgrStory, 'playStory').mockReturnValue(null);
+    const { overStoryIds } = play.table('odd_job_db')[jobId]!;
+    for (const _ of overStoryIds) hour.settle();
+    expect(new Set(told.mock.calls.map(([id]) => id))).toEqual(new Set(overStoryIds));
+    expect(overStoryIds.length).toBeGreaterThan(3);
+  },
+);
 
 it.each([
   { job: 'netManager', slot: 1, hours: 5 },
@@ -256,7 +259,7 @@ it.each([
   expect(new Set(came).size).toBe(3 * hours);
 });
 
-it('at the net bar no two guests want the same, not even half of it', async () => {
+it('at the net bar no two guests share even half of an order', async () => {
   const { table } = await newGame({ slot: 1 });
   const halves = table('odd_job_db')[E_JOB_ID.netManager]!.guests.flatMap(({ order }) => order!.halves);
   expect(halves.filter((half, i) => halves.indexOf(half) !== i)).toEqual([]);
@@ -302,7 +305,7 @@ it('an hour of simple work names its pay first, and a player who declines may co
   expect(mgrOptions.isUsed(row)).toBe(true);
 });
 
-it('the talk with 苗姐 goes on after a look at the board, and an hour of work for her ends in the street', async () => {
+it('the talk with 苗姐, the job agent, goes on after a look at the board, and an hour of work for her ends in the street', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);

@@ -72,7 +72,7 @@ const jobs: Job[] = [
   },
 ];
 
-it.each([1, 2] as const)('a shift costs life %s what its start screen said, title by title, and pays what its result says', async (slot) => {
+it.each([1, 2] as const)('in life %s a shift costs what its start screen said, for each title, and pays what its result says', async (slot) => {
   const play = await newGame({ slot, day: 30, hour: 9 });
   const promised = new Promised(play, 100);
   for (const { start, titles, keptBy, bill, takes } of jobs)
@@ -94,7 +94,7 @@ it.each([1, 2] as const)('a shift costs life %s what its start screen said, titl
   expect(promised.broken).toEqual({});
 });
 
-it.each([1, 2] as const)('an hour of simple work costs life %s what its card said, and each job has another advantage', async (slot) => {
+it.each([1, 2] as const)('in life %s an hour of simple work costs what was said beforehand, and each job has another advantage', async (slot) => {
   const play = await newGame({ slot, day: 3, hour: 10 });
   const promised = new Promised(play, 100);
   const body: number[][] = [];
@@ -127,7 +127,7 @@ it.each([1, 2] as const)('an hour of simple work costs life %s what its card sai
   });
 });
 
-it('on a lucky day a job names the same pay at its door, in its terms and on the board, and pays it', async () => {
+it('on a lucky day a job names the same pay at the workplace, in its terms and on the board, and pays it', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const { GameProxy, mgrBuff } = play.game;
   const [lucky] = Object.values(play.table('buff_db')).filter(({ type, dayDuration }) => type === E_BUFF_TYPE.INCOME_ALL && dayDuration);
@@ -175,7 +175,7 @@ it("a job that can't begin any more today names its pay without today's bonus", 
   expect(GameProxy.tellOption(waiter)).not.toContain('今天工钱高');
 });
 
-it('each job names the same pay and hours on the board as at its own door', async () => {
+it("each job names the same pay and hours on the agency's board as at the workplace", async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 11 });
   Object.defineProperty(play.game.mgrPlate, 'level', { configurable: true, get: () => 4 });
   const onBoard: Record<string, unknown> = {};
@@ -204,7 +204,7 @@ it('each job names the same pay and hours on the board as at its own door', asyn
   expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53元', '餐厅跑堂, hours': 2, '早餐摊, pay': expect.any(String) });
 });
 
-/** From this step on the board looks for sorters. */
+/** The story step from which on the agency's board offers work as a sorter. */
 const LOOKS_FOR_WORK = 1684;
 /** Jobs that have another name on the board. */
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };

@@ -15,7 +15,7 @@ const pull = async (y: number): Promise<void> => {
   await play.step(0.5);
 };
 
-it('a call is taken by a short swipe up, once, and goes on ringing after one down', async () => {
+it('a short swipe up takes a call, once; after a swipe down the call goes on ringing', async () => {
   let talks = 0;
   play.game.GameProxy.openMobileDialog(() => talks++);
   await play.settle();
@@ -37,7 +37,7 @@ it("a call can be taken by a tap, also if its sound doesn't load", async () => {
   preload.mockRestore();
 });
 
-it('a player who goes on tapping after a call pays the debt if they can, and puts none off', async () => {
+it('a player who goes on tapping after a call about a debt pays it if they can, and never puts it off by mistake', async () => {
   const { chatId } = sonDebts[0]!;
   play.gold = play.table('chat_db')[chatId]!.repaymentNum!;
   play.game.GameProxy.openMobileDialog(() => play.game.mgrDirector.openDialog('vChatDialog', { chatId }));

@@ -34,7 +34,7 @@ it("the phone shows a neighbour's message, and the player answers until the talk
   expect([play.game.mgrPlot.getNpcMessageAmount(MIAO), play.game.mgrPlot.getFavorite(MIAO)]).toEqual([0, 1]);
   await play.tap('vPhoneWeChat/buttonBack');
   expect(play.texts()).toContain('宋姐');
-  // The save leaves out lines that can be told from the tables.
+  // The save leaves out lines that can be restored from the tables.
   play.game.mgrPlot.onLoad();
   play.game.mgrPlot.onStart();
   expect(said(MIAO)).toEqual(whole);
@@ -98,7 +98,7 @@ it.each([
     return button.isValid && button.activeInHierarchy;
   };
   expect([await isOffered(), await isOffered()]).toEqual([true, true]);
-  // A second of the clock, because a slow machine has few frames in it.
+  // Passes a second by the clock and not by frames, because a slow machine draws few frames in a second.
   play.machine.pass(1000);
   await play.step(0.1);
   expect(await isOffered(), 'when he has had time to read').toBe(false);
@@ -118,7 +118,7 @@ it('opening a talk marks all of it as read, also messages that are too old to be
   expect(mgrPlot.getNpcMessageAmount(COACH), 'the last of them is a question, which waits for his answer').toBe(1);
 });
 
-it('only one talk of a group is held, and some are only for people who like the player enough', async () => {
+it('only one talk of each group is held, and some talks need a neighbour who likes the player enough', async () => {
   const { mgrPlot } = play.game;
   const opening = { npcId: MIAO, bFirst: true, bPlayer: true, content: '?', title: '?' };
   onlyTalks(
@@ -176,9 +176,9 @@ it('no answers are offered while the other person is about to write', async () =
 
 it.each([
   { slot: 1, first: 1052, day: 2, hours: { 7: true } },
-  // The sister has arrived in the evening.
+  // The sister arrives in the evening, so her first day is over later.
   { slot: 2, first: 30_000_020, day: 2, hours: { 12: false, 18: true } },
-] as const)('苗姐 asks in life $slot how the first day was when it is over', async ({ slot, first, day, hours }) => {
+] as const)('苗姐, the job agent, asks in life $slot how the first day was when it is over', async ({ slot, first, day, hours }) => {
   play = await newGame({ slot, day });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrPlot.resumeOneChat(2, MIAO);
@@ -228,7 +228,7 @@ it("a girlfriend's favour doesn't fall below its level, and favour grows faster 
   expect([mgrPlot.getFavorite(MIAO), rely()]).toEqual([20, 8]);
 });
 
-it('news of the workers are announced like a message, and the phone shows where they come from', async () => {
+it('news of the workers are announced like a message, and the phone names the app that they come from', async () => {
   const { mgrContracter, mgrPhone } = play.game;
   for (const id of [1, 3]) mgrContracter.invitedWorker(id);
   Object.assign(mgrContracter, { isHaveNotReadWorkerLife: () => true, isUnlockWorkerCircle: () => true });

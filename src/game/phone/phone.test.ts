@@ -104,9 +104,9 @@ it('opening the phone begins a talk that waits, once, and installs a new app', a
 });
 
 const MEETS_XIAOFEI = 222_001_010;
-it("the riders' app offers its test to a player who has met 小飞, asks first, and takes no money that isn't there", async () => {
+it("the riders' app offers its test only to a player who has met 小飞, and takes no fee that the player can't pay", async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
-  // The app itself opens only after the test, so another one stands in for it.
+  // Another view stands in for the app, because the app itself opens only after the test.
   play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneNews' });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
   await play.open('vPhoneDialog', { bShowDelivery: true });

@@ -13,7 +13,7 @@ it("the town's favour gives a score, also for large values and from old saves", 
   mgrSocialize.addFavoriteByNpcId(32, 160);
   expect([mgrSocialize.getFavoriteByNpcId(32), mgrSocialize.getTotalNpcNum()]).toEqual([10, people]);
 
-  // An old save, in which the favour of 宋姐 lay elsewhere.
+  // An old save, in which the favour of 宋姐 was stored elsewhere.
   mgrGameTimer.setData('mgrPlot', { npcInfos: { 13: { favorability: 6, rely: 1, trust: 0 } } });
   mgrPlot.onLoad();
   mgrPlot.onStart();

@@ -51,7 +51,8 @@ it('a player can buy the missing bricks for a house, for more than the house pay
   await play.live({ seconds: 2 });
   expect(away()).toBeLessThan(far - 100);
   const before = play.gold;
-  // The yard offers the whole lot at that price. Afterwards the same house is selected again, although another one could be given something.
+  // The yard sells all missing bricks for the price that was shown. Afterwards the list selects the same house again, although the player could give
+  // material to another one.
   const other = play.table('rebuilding_buildings_db')[TOWER + 1]!;
   mgrCataclysm2.getRebuildingInfo(other.id)!.cleanedSludgeNum = other.sludgeNum;
   // The first talk after the flood comes on the way. Then the yard opens its list without another question.
@@ -179,7 +180,7 @@ it("a player who lacks four planks for a house is told so, and isn't asked to gi
   expect((await end()).labelHandIn.string).toContain('料给2家街坊，修好1家');
 }, 30_000);
 
-it('the list of houses names a task that gives bricks as the task card does', async () => {
+it('the list of houses describes a task that gives bricks in the same words as the task card', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 50 });
   const { mgrCataclysm, mgrPlot, mgrTask } = play.game;
   mgrCataclysm._debugEnterStage(3);

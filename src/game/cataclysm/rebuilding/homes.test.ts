@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../../test/readStory';
 
-it('after the eighth house its people stand before their doors once the list is closed, and its reward is paid once', async () => {
+it('after the eighth rebuilt house the neighbours stand before their doors once the list is closed, and the reward is paid once', async () => {
   const EIGHT = 216_103_050;
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrCataclysm, mgrCataclysm2, mgrPlot, mgrTask } = play.game;

@@ -149,7 +149,7 @@ it('the player gets a rank when the host is silent, and when entries of others a
   const data = { code: 1, rankId: mgrCataclysm4.getCurLimitRankingId(), userData: 'bFind', userInfoList };
   const host = mgrSdk as unknown as { onAnswer(answer: object): void };
   host.onAnswer({ responseData: { cmd: CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, data } });
-  // One more player is ahead, among one more in all. No second prize is paid.
+  // The late answer of the host adds one player, who is ahead. No second prize is paid.
   expect(Math.round(mgrCataclysm4.getRankingRate() * 52)).toBe(Math.round((alone / 100) * 51) + 1);
   expect(mgrBag.getItemAmount(COIN)).toBe(paid);
 }, 60_000);
@@ -228,7 +228,7 @@ it('the shop gives twenty coins for a video, and none for opening it', async () 
   expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
 }, 60_000);
 
-it('the story of the contest leads from the red paper to the open manor', async () => {
+it("the story of the contest leads from the player's nomination to the opening of the manor", async () => {
   const play = await begin();
   const { mgrPlot, mgrDirector, mgrHouseManor } = play.game;
   const he = new Townsman(onNoScreen(play));

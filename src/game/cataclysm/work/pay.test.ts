@@ -8,8 +8,8 @@ import { rebuilding_type } from '../rows';
 
 const [WASHING, CARRYING] = [516_111_010, 516_111_020];
 /**
- * A beginner waits `SLOW` seconds before each way with bricks and each touch of steel, and `LOOKS` before each cut, and saws `BESIDE` design units
- * beside the knot.
+ * How slowly a beginner works. `SLOW`: seconds before each way with bricks and each touch of steel. `LOOKS`: seconds before each cut. `BESIDE`:
+ * design units between the cut and the knot.
  */
 const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
 /** Half the width of a knot. */
@@ -37,8 +37,8 @@ async function start(play: Play, playMethodId: number): Promise<void> {
   await play.live({ seconds: 1 });
 }
 /**
- * Repeats `work` until the result of the shift is shown. Returns the 元 for an hour of game time, or for half of two hours if the job takes them at
- * its end.
+ * Repeats `work` until the result of the shift is shown. Returns the 元 for an hour of game time. At least two hours are counted, because some jobs
+ * take their hours only at the end.
  */
 async function untilBill(play: Play, work: () => void | Promise<void>, step = 0.1): Promise<number> {
   const since = play.game.mgrGameTimer.getHour();
@@ -98,7 +98,7 @@ const hands: Record<string, { option?: number; method?: number; work: (play: Pla
 };
 
 it.each(Object.entries(hands))(
-  'a beginner who %s for the town earns what its door has promised',
+  'a beginner who %s for the town earns what the job has promised beforehand',
   async (_, { option, method = 0, work }) => {
     const play = await afterFlood();
     const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : play.game.mgrCataclysm2.tellPay(method);
@@ -110,7 +110,7 @@ it.each(Object.entries(hands))(
   90_000,
 );
 
-it('a player with medals earns what the door promises to slow and to quick players', async () => {
+it('a player with medals earns what washing the streets promises, both slow and quick players', async () => {
   for (const bClumsy of [true, false]) {
     const play = await afterFlood(6);
     const [, least, most] = /^每小时(\d+)到(\d+)元$/
@@ -126,7 +126,7 @@ it('a player with medals earns what the door promises to slow and to quick playe
 it.each([
   { around: 'all of its mud', lacks: Number.POSITIVE_INFINITY },
   { around: 'one heap', lacks: 1 },
-])('before the last house, with $around still to go, the door promises no more than the mud is worth', async ({ lacks }) => {
+])('with only the last house and $around left, the job promises no more than the mud is worth', async ({ lacks }) => {
   const play = await afterFlood(6);
   const { mgrCataclysm2, mgrOptions } = play.game;
   const houses = Object.values(play.table('rebuilding_buildings_db'));
@@ -197,7 +197,7 @@ it('the result shows double pay beside the plain pay for the mud', async () => {
   expect([labelWage.string, labelDoubled.string]).toEqual([`${all}`, `泥钱 ${all - added}\n工钱×2，多${added}`]);
 });
 
-it("carrying bricks for the town counts as a shift with bricks, an empty walk doesn't", async () => {
+it('carrying bricks for the town counts as a shift with bricks, but not if no brick was delivered', async () => {
   const play = await afterFlood();
   const { mgrTask, mgrCataclysm2 } = play.game;
   const { baseTaskId } = Object.values(play.table('anniversary_normal_task_db')).find(({ title }) => title === '替永兴搬一班砖')!;
@@ -243,7 +243,7 @@ it.each<{ what: string; settle(play: Play, part: number): void }>([
   const [whole, short] = [await bring(1), await bring(20)];
   expect(whole.exp).toBeGreaterThan(5);
   expect(short.exp).toBeLessThanOrEqual(whole.exp + 0.001);
-  // Parts of things are rounded by chance.
+  // Fractions of things are rounded at random.
   expect(short.things / whole.things).toBeGreaterThan(0.65);
   expect(short.things / whole.things).toBeLessThan(1.35);
 });

@@ -9,7 +9,7 @@ import type { WaterGun } from './WaterGun';
 const UI = 'vGameCleanStreetUi';
 /** Distance at which the test aims at mud, and the longest distance that the water reaches. */
 const [REACH, SPRAYS] = [290, 420] as const;
-/** Seconds between two looks at the screen, and from a look to the touch. */
+/** Reactions of the simulated player: seconds between two looks at the screen, and from a look to the touch. */
 const [BLINK, LATE] = [0.25, 0.5] as const;
 /** Longest time in seconds that the player may drive without anything to wash. */
 const PATIENCE = 10;
@@ -30,8 +30,8 @@ const mark = ({ world }: Play): Point | undefined => {
 };
 
 /**
- * Drives along the marks and washes what comes near, or only what they lead to. Returns the longest time without any mud, and the 元 of the first
- * half.
+ * Drives along the marks and washes the mud that comes near. `bOnlyWhatTheyMean`: washes only the mud to which the marks lead. Returns the longest
+ * time without any mud, and the 元 of the first half.
  */
 async function followMarks(play: Play, bOnlyWhatTheyMean = false): Promise<{ longest: number; byHalf: number }> {
   const { role } = play.world;
@@ -124,13 +124,13 @@ it('the second shift begins in another street, with mud to wash', async () => {
   for (const { id } of seen(play)) mgrCataclysm2.cleanSludge(id, 1000);
   await play.until('the end of the shift', () => !mgrCataclysm2.isInClean(), 130);
   play.closeAll();
-  // By then the street is muddy again.
+  // Waits until the street is muddy again.
   await play.live({ seconds: 5 });
   const second = await begin();
   expect([first.far < 50, second.far > 800, second.muds > 1]).toEqual([true, true, true]);
 }, 60_000);
 
-it('with mud on both sides the marks lead on, and back only for much more mud', async () => {
+it('with mud ahead and behind, the marks lead ahead, and back only to much more mud', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   Object.assign(game, { mgrCar: play.game.mgrCar });
   const [behind, ahead] = [200, 800].map((x) => ({ x, y: 376, pays: 9, takes: 3 })) as [Mud, Mud];
