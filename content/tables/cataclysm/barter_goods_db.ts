@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import type { BarterGoodsRow } from '@/game/cataclysm/rows';
 
 type Thing = [itemId: number, amount: number];
-/** Things that most players have in the bag after the flood. */
+/** Items with which the player can pay at the barter stall: most players have them in the bag after the flood. */
 const [BOTTLE, IRON, APPLIANCE, NOODLES, CABBAGE, MILK, WOOL, LOG] = [101, 103, 104, 104_001_103, 111_002_001, 119_004_001, 119_004_002, 10_200];
 const [BRICK, GOOD_BRICK, FINE_BRICK, STEEL, GOOD_STEEL, FINE_STEEL, WOOD, FINE_WOOD] = [
   10_002_115, 10_002_116, 10_002_117, 10_002_118, 10_002_119, 10_002_120, 10_002_121, 10_002_122,

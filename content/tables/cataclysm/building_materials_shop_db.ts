@@ -3,7 +3,7 @@ import items from '#content/tables/cataclysm/items';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 
-/** Material for the town's houses, for players who would rather pay than carry and saw. */
+/** Material for the town's houses, for players who would rather buy it than work for it. */
 const forTown = (id: number, itemId: number, limitAmount: number, pieces = 1) =>
   inYard({
     id,
@@ -17,7 +17,7 @@ const forTown = (id: number, itemId: number, limitAmount: number, pieces = 1) =>
     since: 'SINCEFLOOD>=1',
   });
 
-// A day's stock is what one house asks for at once. It costs three times the reward for it, so that buying makes no player rich.
+// The yard's stock for a day is about one load for a house. It costs three times the reward for that load, so that buying makes no player rich.
 export default rows('building_materials_shop_db', 'slot1', [
   forTown(11, 10_002_115, 10, 4),
   forTown(12, 10_002_118, 10),

@@ -6,7 +6,7 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 const story = tellWith({ director: ['方主任', 'Director'] });
 
-/** Two calls during the rebuilding. Each tells of something that is there for some hours only. */
+/** Two phone calls during the rebuilding. Each offers something that is there for some hours only. */
 const [CART, WIND] = [0, 10] as const;
 const [call, answer, step, talk, base] = [419_008_010, 519_008_010, 219_008_010, 319_008_010, 619_008_010];
 const [GOOD_WOOD, BAOZI] = [10_002_122, 104_001_002];
@@ -38,7 +38,7 @@ const comes = (id: number, from: number, day: number, hours: string): SpecialEve
   showParam: call + from,
 });
 export const surprisesWhileBuilding: readonly SpecialEventRow[] = [
-  // In the morning, before the player has bought the same in the yard.
+  // The call about the wood comes in the morning, before the player has bought wood in the yard.
   comes(141, CART, 13, 'HOUR<13'),
   comes(142, WIND, 18, 'HOUR>=12&&HOUR<16'),
 ];

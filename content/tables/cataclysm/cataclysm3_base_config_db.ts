@@ -4,7 +4,7 @@ export default rows('cataclysm3_base_config_db', 'slots', [
   {
     id: 1,
     contributeGetNeedMoney: 20_000,
-    // Two minutes are some twenty casts: a dozen fish for a patient player.
+    // A boat trip of two minutes allows some twenty casts: a dozen fish for a patient player.
     roundTime: 120,
     originalFishNumRange: [7, 10],
     originalBoxNumRange: [1, 2],

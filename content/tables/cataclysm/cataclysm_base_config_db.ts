@@ -10,7 +10,7 @@ export default rows('cataclysm_base_config_db', 'slots', [
     saleTime: 90,
     adFlashSaleDuration: 10,
     npcMoveSpeed: 300,
-    // At this speed goods run short after 15 seconds, so it pays to keep others away.
+    // With this value the other customers make goods short after 15 seconds, so it pays to keep them away from the shelves.
     npcTakeInterval: 0.6,
     shelvesFieldGoodsAmount: 7,
   },

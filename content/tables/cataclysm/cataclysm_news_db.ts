@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// News before breakfast, one a morning, in this order.
+// Urgent news for the mornings: at most one a day, in this order.
 export default rows('cataclysm_news_db', 'slot1', [
   { id: 1, condition: 'FLOODSTAGE==1', title: '全镇失眠', text: '昨夜全镇有三百一十二人梦到水。气象站说今天有暴雨，气象站的人也没睡好。出门带伞。' },
   {

@@ -13,7 +13,7 @@ const director = ['方主任', 'Director'] as const;
 const story = tellWith({ director });
 
 const GOLD = 2;
-/** The director's slip, with which the town asks for a fifth less. */
+/** Item id of the director's slip: once it is used, the town asks for a fifth less. */
 const SLIP = 116_103_010;
 /** The ticket that skips father's operation, so that the player needn't save for it any more. */
 const SLEEP_OVER_IT = 10_002_537;
@@ -28,12 +28,15 @@ const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
   'BuildingZhongLou',
   'BuildingAgriculturalCenter',
 ];
-/** Leads to the nearest of the player's own beds on which there is something to do. */
+/** Path point: the nearest of the player's garden beds that needs work. */
 const BEDS = 'ownBeds';
 const talk = (n: number): number => 316_101_000 + 20 * n;
 const wet = '有水的梦：';
 
-/** A step that asks for the materials of a survey stage; what the doctor wants afterwards is the next step. The rules know the ids of these steps. */
+/**
+ * A step that asks for the materials of a survey stage. The talk with the doctor afterwards is the next step; `STEP` in the rules relies on these
+ * ids.
+ */
 const survey = (stage: number, title: string, desc: string): Step => ({
   id: 216_101_010 + 20 * stage - 10,
   preTitle: wet,
@@ -113,7 +116,7 @@ export const goodbye: Told = series(616_102_110, BRANCH, [
     ...talkAt(STATION, '我送你们上车', talk(5)),
     rewardItems: [[NOODLES, 2]],
   },
-  // Not on the task card: the parents are back after a week, unless the flood comes first.
+  // This step isn't on the task card. The parents are back after a week, unless the flood comes first.
   { id: 216_102_120, title: '', ...nights(7) },
 ]);
 // Waits until the family has come to town and its debts are paid, because that story is told in a dry town.
@@ -138,7 +141,7 @@ const lastBagBegins = asks(ASK, [8, 18], 'FLOODSTAGE==2&&PLOTTASK(216102110)>2')
 const AWAKE = 19_020_200;
 const [anew, fed] = ['重建：', '温饱：'];
 const radish = cropOf('萝卜');
-/** Radishes for the town's kitchen. Three are a present, and three beds bring the others, also if these are small. */
+/** Radishes that the town's kitchen asks for. The player is given three, and three garden beds bring the others, even with a small harvest. */
 const RADISHES = 12;
 /** In summer no radishes grow, and the story goes on without them. */
 const SUMMER = 'DAY>=150&&DAY<243';
@@ -155,7 +158,7 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   receiveTaskPathPointId: OFFICE,
   rewardItems: rewardItems!,
 });
-/** By then the button is called 温饱, because the town lacks food. */
+/** Tip for the later houses: by then the button for the rebuilding is called 温饱, because the town lacks food. */
 const STILL_MUDDY = '点右上角的“温饱”，翻到“灾后重建”，挑一栋。还是老办法：洗泥，交料，它就站起来。';
 /** From the hospital to the medal ceremony, and on to food for the rebuilt town. */
 export const rebuilding: Told = series(616_103_010, MAIN, [
@@ -310,7 +313,7 @@ export const star: Told = series(616_104_010, MAIN, [
     shortDesc: '去便民中心领结果',
     desc: '票箱是米缸改的。倒出来的票里有三粒米，也算数。',
     tip: '在便民中心点“影响力结算”。',
-    // The result of the last round. Earlier results that the player hasn't read come first.
+    // Done with the result of the last round. Earlier results that the player hasn't read come first.
     deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '3', 'NONE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
   },
@@ -331,7 +334,7 @@ const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
-    // Farm and ranch have no mud, so the mud may be gone before they are rebuilt.
+    // Offered only while there is mud: farm and ranch have none, so the streets may be clean before the whole town is rebuilt.
     Condition: 'SINCEFLOOD>=1&&MUDDY==1',
     work: forTown(play_method.clean, WASHING),
     // In the evening a player with a load for a house is led to hand that in, and not to wash.

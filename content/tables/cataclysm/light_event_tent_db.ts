@@ -3,8 +3,8 @@ import { rows } from '@/cfg';
 
 const [COLD, WARM] = [`OWNED(${STOVE})==0`, `OWNED(${STOVE})>0`];
 
-// Type 0 are thoughts about neighbours on the way. Type 1 are the nights: on average a tent gives 4 mood, 8 fullness and 12 health. A storm takes
-// some of it, and a stove in the street adds at least half.
+// Type 0: thoughts of the player on the way to the tent. Type 1: results of the night, on average 4 mood, 8 fullness and 12 health. A storm lowers
+// them; a stove in the street adds at least half.
 export default rows('light_event_tent_db', 'slot1', [
   { id: 1, type: 0, condition: '', value: '我的床……怎么在打呼噜？' },
   { id: 2, type: 0, condition: '', value: '严教练睡着了还在教人倒车。' },

@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Plain, good and fine material: each kind that a shift brings can be used. */
+/** Item ids of plain, good and fine material. Houses ask for each kind that a shift can bring. */
 const [BRICK, GOOD_BRICK] = [10_002_115, 10_002_116];
 const [STEEL, GOOD_STEEL, FINE_STEEL] = [10_002_118, 10_002_119, 10_002_120];
 const [WOOD, GOOD_WOOD] = [10_002_121, 10_002_122];
@@ -32,7 +32,7 @@ const loads: readonly [Load, Load, Load] = [
 /** Reward for load `n`. It is small, because the work was paid already, and because a player may hand in the loads of many days at once. */
 const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 40 + 20 * n]];
 
-/** By the id of the house. */
+/** Icons of the houses, in the order of their ids. */
 const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star
 fork-and-knife-with-plate oden scissors hot-springs key couch-and-lamp joystick package office-building shield delivery-truck card-file-box fish
 oyster laptop video-game sheaf-of-rice robot ladder wrench automobile fire seedling cow-face`.split(/\s+/);

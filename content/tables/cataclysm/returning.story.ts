@@ -6,10 +6,10 @@ import type { StoryRow } from '@/game/story/rows';
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
 
-// The two missing women can be heard where they used to stand, in any order of places. They don't hear the player, because these are talks from the
-// past.
+// The player can hear the two missing women, 雨烟 and 七月, at places where they used to stand, in any order. They don't hear the player, because these
+// are talks from the past.
 
-/** 雨烟 says everything twice, first politely, then truly. The last talk she had only with herself. */
+/** Talks of 雨烟, by story id. She says everything twice, first politely, then truly. In the last talk she speaks to herself. */
 const hers: Readonly<Record<number, readonly Line[]>> = {
   314190010: [
     '~ 地上有一块干的，一把伞那么大。四周都是湿的。',

@@ -265,7 +265,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '六十块是保底。一块砖一块钱，谁也不欠谁。多给十块，他记你的好；少给了，他也记着。',
     },
   ],
-  // The first tile. It is always spoilt, so that no player is afraid of the hammer.
+  // The first tile that the player makes. It always fails, so that no player is afraid to smash a spoilt tile with the hammer.
   [GUIDE.tiles]: [
     {
       nodeNames: ['vMaterialTileWorkshopDialog.nodeOrder'],

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { keptNights } from '../../goods/goodNight';
 import { talks } from '../../goods/talks';
 
-// When talks in the chat app may begin, and what follows from them.
+// Options that begin the talks in the chat app, with their conditions and effects.
 export default rows(
   'fix_NPC_option_db',
   'common',

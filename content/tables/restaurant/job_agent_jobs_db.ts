@@ -18,7 +18,7 @@ export default rows('job_agent_jobs_db', 'common', [
     hours: 4,
     titledBy: 'mgrPlate',
     icon: 'icon/shallow-pan-of-food',
-    // 苗姐 takes no share, because she eats there for free.
+    // 苗姐, the job agent, takes no share here, because she eats at the restaurant for free.
     share: 0,
   },
 ]);

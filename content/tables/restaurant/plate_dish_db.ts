@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** From the cheapest to the dearest. */
+/** Dishes, from the cheapest to the dearest. `quick`, `late`: 元 from a guest who is served in time, and from a guest who had to wait. */
 const dishes: [name: string, quick: number, late: number][] = [
   ['炒青菜', 1.2, 0.8],
   ['麻婆豆腐', 1.3, 0.9],

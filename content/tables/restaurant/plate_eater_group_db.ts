@@ -43,7 +43,7 @@ export default rows('plate_eater_group_db', 'screens', [
       ['电影要开场！饺子先上！', '赶上片头！多的请你看片尾！', '开场了。……结局我猜得到。'],
     ],
   },
-  // One guest saves money, the other doesn't
+  // Two guests, of whom only the first saves money
   {
     id: 3,
     type: 0,

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const [greens, tofu, dumplings, noodles, fish, chicken] = [1, 2, 3, 4, 5, 6];
 
-/** In this order, shift by shift. Some guests come again and remember the last time. */
+/** Reasons why many guests order the same dish: one for each shift, in this order. Some guests come again and remember the last time. */
 const occasions: [dish: number, call: string, waits: readonly string[], over: string][] = [
   [noodles, '隔壁停电，全来吃汤面！', ['灶不着，人着急。', '家里黑，面里亮。'], '电来了，没人走。汤还没喝完。'],
   [fish, '钓鱼的空手回来，上鱼！', ['回家身上得有鱼味儿。', '这条算我钓的，行吧？'], '他们带着鱼味儿回家，没人问哪儿钓的。'],

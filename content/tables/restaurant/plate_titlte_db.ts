@@ -20,8 +20,8 @@ const titles: [name: string, hours: number, add: number, pays: number, carries: 
   ['永兴第一端', 1.75, 1.25, 1.5, 12, 0.4, 6, '第一了。往后比你稳的，只有桌子。'],
 ];
 /**
- * How long guests wait, as a factor for each open table, so that guests who are served in their turn still pay the full price. `least`: tables that
- * count at least, which gives beginners time.
+ * Factor for the time that guests wait. `each`: for every open table, so that guests who are served in their turn still pay the full price. `least`:
+ * number of tables that counts if fewer are open, which gives beginners time.
  */
 const PATIENCE = { each: 0.46, least: 4 };
 

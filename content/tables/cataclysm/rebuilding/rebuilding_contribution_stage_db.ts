@@ -4,7 +4,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [BRICK, STEEL, WOOD] = [10_002_115, 10_002_118, 10_002_121];
 
-// The rewards are material and a little food, and no money: these are donations.
+// The rewards are material and a little food, not money, because the player gets them for donations.
 export default rows(
   'rebuilding_contribution_stage_db',
   'slot1',

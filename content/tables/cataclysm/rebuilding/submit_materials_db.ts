@@ -16,7 +16,7 @@ const wanted: readonly Wanted[] = [
   [WOOL, 14, 520, 6],
 ];
 
-/** Each request pays a little more than the stalls. Later ones open when enough others are fulfilled. */
+/** Each request pays a little more than the stalls pay for the same goods. Later requests open when enough others are fulfilled. */
 export default rows(
   'submit_materials_db',
   'slot1',

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import type { InfluenceRankingRewardRow } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** Ranks in percent of all players, the last first, with the coins for them. */
+/** Ranges of ranks, in percent of all players, with the coins for each. The lowest ranks come first. */
 const bands: readonly (readonly [above: number, upTo: number, coins: number])[] = [
   [60, 100, 18],
   [35, 60, 28],
@@ -14,7 +14,7 @@ const bands: readonly (readonly [above: number, upTo: number, coins: number])[] 
   [0, 2, 120],
 ];
 const LAST = 3;
-/** Up to this percent the player is the star of the town. */
+/** A player whose rank is among this first percent of all players is the star of the town. */
 const STARS = 10;
 
 export default rows(

@@ -7,7 +7,7 @@ const SEED = Item.ITEM_ID_MONEY_TREE_SEED;
 /** Sold only to players who have a manor. */
 const MANOR = 'MANOR==1';
 
-// A coin is worth 5 元, and nothing from here can be sold again. First come goods for every week, then those that are sold once.
+// A coin is worth 5 元, and nothing that is bought here can be sold again. Goods without a limit come first, then those that are sold once.
 const shelf: readonly (readonly [itemId: number, amount: number, coins: number, most: number, when?: string])[] = [
   [Item.ITEM_ID_MANOR_SHOVEL, 1, 6, ANY],
   [Item.ITEM_ID_HOUSE_COIN, 10, 5, ANY, MANOR],

@@ -2,7 +2,7 @@ import { skillLevels } from '#content/goods/skillLevels';
 import { rows } from '@/cfg';
 import { play_method } from '@/zvframework/Const';
 
-// Seconds of water in the tank, which grows with the level.
+// `maxWater`: seconds for which the truck can spray before its tank is empty. It grows with the player's level.
 export default rows(
   'clean_street_level_db',
   'slot1',

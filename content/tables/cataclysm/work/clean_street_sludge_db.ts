@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
-// A hit takes 10 `hp`, and there are five in a second: an ordinary heap lasts two to six seconds. The town pays 1 元 for each point of
-// `addCleanValue`.
+// The water gun hits five times a second and takes 10 `hp` each time, so an ordinary heap of mud lasts two to six seconds. The town pays 1 元 for each
+// point of `addCleanValue`.
 export default rows('clean_street_sludge_db', 'slot1', [
   { id: 1, hp: 85, dropId: 716_111_011, addCleanValue: 5 },
   { id: 2, hp: 170, dropId: 716_111_012, addCleanValue: 9 },

@@ -4,7 +4,8 @@ import type { InfluenceGoodsRow } from '@/game/cataclysm/rows';
 type Good = readonly [itemId: number, amount: number, weight: number];
 const [ALWAYS, KNOWN, ESTEEMED] = ['', 'INFLUENCE>=350', 'INFLUENCE>=700'];
 
-// A lunch and some building material: five of these sell for the price of a bus ticket. Players with much influence get better things.
+// Free goods for the player: a lunch and some building material. Five of them together sell for the price of a bus ticket. Players with much
+// influence get better things.
 const table: readonly (readonly [condition: string, bMust: boolean, goods: readonly Good[]])[] = [
   [
     ALWAYS,

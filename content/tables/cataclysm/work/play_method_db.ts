@@ -19,7 +19,7 @@ const GIFT = 716_111_001;
 /** Jobs in the factory halls begin in its opening hours, and last until all material is used. */
 const inHall = { openStartTime: 8, openEndTime: 19, usual: { hours: 3, effort: [-3, -12, -6] } } as const;
 
-// `workUseTime`, `full` and `health` count only what a job doesn't take by itself while it runs.
+// `workUseTime`, `full` and `health` hold only what a job costs in addition to the time and effort that pass while it runs.
 export default rows('play_method_db', 'slot1', [
   {
     ...open,
