@@ -12,7 +12,7 @@ export const disaster = {
 };
 
 export type Amount = readonly [itemId: number, amount: number];
-/** Takes all `items`, or none: then the player is told what is missing and where to get it. */
+/** Takes all `items` from the bag, or none of them. If something is missing, the player is told what, and where to get it. */
 export function takeAll(items: readonly Amount[]): boolean {
   const missing = items.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
   if (!missing) return game.mgrBag.payAll(items);

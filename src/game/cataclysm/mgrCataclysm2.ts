@@ -62,7 +62,7 @@ export class mgrCataclysm2 extends GameManager {
   static override onStart(): void {
     countdown.askAgain();
     playMethods.returnMedals(buildings.isTownBuilt());
-    // Steps that count rebuilt houses get the number from the beginning.
+    // Reports the number of rebuilt houses at once, for steps that count them.
     mgrCataclysm2.sendTaskMsg();
   }
   static saveRecord(): void {

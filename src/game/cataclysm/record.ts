@@ -103,7 +103,10 @@ export interface FloodRecord {
   // Work for the town: `work/`
   playMethodLevel: Record<number, Skill>;
   sludgePosInfos: Record<number, SludgeInfo>;
-  /** Days on which today's goods were laid out, and on which the player last took five of them. */
+  /**
+   * `lastGenerateGoodsDay`: day on which the free goods in `todayGoodsIds` were drawn. `lastReceiveGoodsDay`: day on which the player last took five
+   * of them.
+   */
   lastGenerateGoodsDay: number;
   lastReceiveGoodsDay: number;
   todayGoodsIds: number[];

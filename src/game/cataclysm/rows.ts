@@ -23,7 +23,7 @@ export interface NightmareTaskMaterialRow {
   id: number;
   material: [itemId: number, amount: number];
   rewardDropId: number;
-  /** The doctor's words when he gets it. */
+  /** The doctor's words when he gets the material. */
   npcWord: string;
 }
 /** News in the morning, each shown once. */
@@ -110,7 +110,7 @@ export interface ContributionStageRow {
   condition: string;
   /** Points of contribution that the condition asks for. */
   points: number;
-  /** Who is helped by the money for this stage, and their words. */
+  /** The thanks of the people who are helped by the money for this stage. */
   thanks: string;
   bLast: boolean;
 }
@@ -250,7 +250,7 @@ export interface InfluenceGetRow {
   value: number;
   /** For all others: counts while this condition holds. */
   condition?: string;
-  /** Condition that is enough to keep it once it counts, so that influence doesn't change with every meal. */
+  /** Weaker condition that is enough once the entry counts, so that influence doesn't change with every meal. */
   keeps?: string;
   /** Contest round in which it counts. */
   phase?: number;
@@ -287,7 +287,7 @@ export interface InfluenceLimitTimeSubmitRow {
   phase: number;
   /** Influence that it gives until the round ends. */
   value: number;
-  /** Who needs it. */
+  /** Who needs the item. */
   name: string;
 }
 /** An invented opponent in the contest, for when the host doesn't answer. */
@@ -355,7 +355,7 @@ export interface Cataclysm3BaseConfigRow {
   roundTime: number;
   originalFishNumRange: [least: number, most: number];
   originalBoxNumRange: [least: number, most: number];
-  /** Seconds until one more comes, as long as there are fewer than `max…`. */
+  /** Seconds until another fish or box appears, while there are fewer than `maxFishAmount` or `maxBoxNum`. */
   generateFishDuration: number;
   addBoxDuration: number;
   maxFishAmount: number;

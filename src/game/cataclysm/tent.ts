@@ -12,5 +12,5 @@ const tentRows = (type: LightEventTentRow['type']): LightEventTentRow[] =>
 const turns = new Turns<LightEventTentRow>();
 /** Draws a row that none of the last few nights had. */
 export const drawTentRow = (type: LightEventTentRow['type']): LightEventTentRow | undefined => turns.draw(tentRows(type));
-/** Mood, fullness and health after each night that the player may have in the camp. */
+/** Changes of mood, fullness and health for each night that the player may have in the camp. */
 export const getTentNights = (): readonly (readonly number[])[] => tentRows(1).map(({ stateChange = [] }) => game.mgrGameVip.rested(stateChange));

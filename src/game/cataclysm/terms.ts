@@ -12,7 +12,10 @@ import { isTownClean } from './work/sludge';
 export const terms: Terms = {
   /** Stage of the disaster: 0 unknown, 1 nightmares, 2 the river rises, 3 rebuilding, 4 food and clothing. */
   FLOODSTAGE: getCataclysmStage,
-  /** 1 while the town lives as usual, because the flood isn't news yet, or didn't come for so long that it is none any more. 0 from the flood on. */
+  /**
+   * 1 while the town isn't worried about the flood: the player has heard nothing of it, or hasn't gone on with its story for a week. 0 once the
+   * player has agreed to the flood.
+   */
   CALM: () => Number(isCalm()),
   /** 1 from the flood until the star of the town is chosen: parcels, commissions and contractors are closed. */
   TOWNCLOSED: () => Number(isTownClosed()),
@@ -22,7 +25,7 @@ export const terms: Terms = {
   SINCEFLOOD: () => (isAterCataclysm() ? 1 + game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay : 0),
   /** 1 while a house, by its id in the rebuilding list, is damaged: RUINED(11)==1. */
   RUINED: (projectId = '0') => Number(isAterCataclysm() && !isFinishedRebuilding(Number(projectId))),
-  /** Stage of the doctor's survey, 1 to 5; 6 when he has all answers. */
+  /** Stage of the doctor's survey, 1 to 5; 6 when the doctor has all that he asked for. */
   SURVEY: getCurNightmareStage,
   /** 1 while the next house to be finished has mud at its door. */
   TOWASH: () => Number(isNextToWash()),
@@ -49,7 +52,7 @@ export const terms: Terms = {
   /** Points for the town's houses, and for its food and clothing: 1 for 100 元, 10 for a load of material. */
   GIVENHOUSES: forHouses.calcContributionValue,
   GIVENTABLE: forTheTable.calcContributionValue,
-  /** 元 that the player has donated for houses, or with 2 for food and clothing. */
+  /** GAVE(1): 元 that the player has donated for houses. GAVE(2): for food and clothing. */
   GAVE: (to = '1') => (to === '2' ? forTheTable : forHouses).getContributedMoney(),
   /** Requests for food and clothing that are fulfilled. */
   TABLEFULL: () => disaster.farmland.submitedIds.length,

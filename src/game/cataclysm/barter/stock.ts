@@ -5,7 +5,7 @@ import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { BarterGoodsRow } from '../rows';
 
-/** Places on the stall. */
+/** Number of goods on the stall. */
 const barterCanBuyAmount = 6;
 /** Weights by which goods of each rarity level are drawn. */
 const ratios: readonly (readonly [level: number, weight: number])[] = [
@@ -37,7 +37,7 @@ export function openStall(): void {
   tryGenerateTodayBarterGoods();
 }
 
-/** Returns today's goods, and draws them first if this morning didn't. */
+/** Returns today's goods. Draws them first if that didn't happen in the morning. */
 export function getTodayBarterGoodsIds(): readonly number[] {
   if (disaster.flood.todayBarterGoodsIds.length === 0) tryGenerateTodayBarterGoods();
   return disaster.flood.todayBarterGoodsIds;

@@ -12,7 +12,7 @@ export interface TripTotals {
 }
 export const freshTrip: TripTotals = { addExp: 0, fishAmount: 0, worked: 1, rewards: listOf({ itemId: 0, amount: 0 }) };
 
-/** Ends the shift on the boat, adds its experience and shows its result. `closed` is called when the player closes that. */
+/** Ends the shift on the boat, adds its experience and shows its result. `closed` is called when the player closes the result. */
 export function settleTrip({ addExp, fishAmount, worked, rewards }: TripTotals, closed: () => void = () => {}): void {
   const playMethodId = play_method.fishing;
   game.mgrShift.close('mgrCataclysm3');

@@ -20,11 +20,11 @@ function keep(played: number[], place: number): void {
   game.mgrCataclysm3.saveRecord();
 }
 
-/** Whether the player dreams of her tonight, because this step of her story waits for it. */
+/** Whether the player dreams of a missing woman tonight. `step`: the step of her story that asks for the dream. */
 const isDreamDue = (step: number): boolean => isAterCataclysm() && game.mgrPlot.isTaskExecuting(step);
 export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue(216_106_020);
 export const isCanEnterQiyueMemory = (): boolean => isDreamDue(216_107_020);
-/** The step in which her parcel lies at the station, by NPC id. */
+/** By NPC id of a missing woman: the step in which a parcel from her lies at the parcel station. */
 const parcels: Readonly<Record<number, number>> = { 4: 216_107_010, 18: 216_106_010 };
-/** Whether the player still has to read her diary, or the rest of it. */
+/** Whether the player still has to read the diary of this missing woman, or the rest of it. */
 export const isDiaryLeft = (npcId: number): boolean => npcId in parcels && game.mgrPlot.isTaskExecuting(parcels[npcId]!);

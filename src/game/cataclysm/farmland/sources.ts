@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { leadTo, leadToPoint } from '@/zvframework/leadTo';
 import { isFinishedRebuilding, setOutFor } from '../rebuilding/buildings';
 
-/** The ranch, as a house to rebuild and as a place on the map. Food that grows on no field comes from there. */
+/** `RANCH`: id of the ranch as a house to rebuild. `PASTURE`: its place on the map. Food that grows on no field comes from there. */
 const [RANCH, PASTURE] = [36, 'BuildingRanchPlace'] as const;
 const names: Readonly<Record<string, string>> = { ownBeds: '去地里', BuildingAgriculturalCenter: '去买种子' };
 

@@ -45,9 +45,9 @@ function excuteOtherMgr(bed: number): void {
   drownVehicles();
   returnRent(bed);
   returnLogs();
-  // Most of last week's news can't come true any more.
+  // The radio gets new news, because most of last week's can't come true after the flood.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
-  // The farm's newspaper was written before the flood, too.
+  // The farm's newspaper is written anew for the same reason.
   game.mgrFarm.generateNewsInfo();
 }
 /** Ends all rents and pays back the rest, because the rooms are flooded. */

@@ -31,11 +31,11 @@ export const STEP = {
 /** The step that follows each stage of the survey, once the doctor has all that he asked for. */
 const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
 
-/** Whether the flood has been. The town stays damaged until it is rebuilt. */
+/** Whether the flood has already come. The town stays damaged until it is rebuilt. */
 export const isAterCataclysm = (): boolean => isSonsLife() && disaster.flood.newStartDay > 0;
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
 export const isInCountDown = (): boolean => disaster.flood.bInCountdown && !isAterCataclysm();
-/** Whether the player has agreed to the flood: it comes this evening, or has been. */
+/** Whether the player has agreed to the flood: it comes this evening, or has already come. */
 export const hasAgreedToFlood = (): boolean => isAterCataclysm() || isInCountDown();
 
 /** Whether this is the day of the flood or the day after it. */
@@ -56,8 +56,8 @@ export function getCataclysmStage(): number {
 
 const CALM_AFTER_DAYS = 7;
 /**
- * Whether the town lives as before, because the player has heard nothing of the flood yet, or has paused on the way to it. Then shelves fill up, it
- * rains as usual, and no talk mentions the river.
+ * Whether the town isn't worried about the flood, because the player has heard nothing of it yet, or hasn't gone on with its story for a week. Then
+ * shelves fill up, it rains as usual, and no talk mentions the river.
  */
 export function isCalm(): boolean {
   if (hasAgreedToFlood()) return false;
@@ -65,7 +65,7 @@ export function isCalm(): boolean {
   const news = [STEP.dream, STEP.goodbye, STEP.ask].flatMap((step) => mgrPlot.getTaskInfo(step)?.taskStartTime ?? []);
   return news.every((time) => mgrGameTimer.elapsed(time) > CALM_AFTER_DAYS * DAY);
 }
-/** Whether people buy up all that they can carry. */
+/** Whether the neighbours panic before the flood, and buy up all that they can carry. */
 export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !isCalm();
 /** Whether commissions, contractors and parcels are closed after the flood. They open again when the star of the town is chosen. */
 export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgrPlot.isTaskFinished(STEP.star);

@@ -7,14 +7,14 @@ import { HOUR } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
 import { getCataclysmStage, isCalm } from './stage';
 
-/** Game seconds that count between two checks. After a longer gap the player was indoors. */
+/** Game seconds between two checks that count as time in the storm. After a longer gap nothing is counted, because the player was indoors. */
 const LONGEST_CHECK = 900;
 /** Health that an hour in the storm costs without an umbrella. */
 const HEALTH_PER_WET_HOUR = -1;
 
 const sky = slot.memory(() => ({ lastLook: 0, secondsOut: 0 }));
 
-/** Whether a storm lasts all day. Every walker asks in each frame, so the condition that is rarely true comes first. */
+/** Whether a storm lasts all day. Called for every walker in each frame, so the condition that is rarely true comes first. */
 export const isRainstorm = (): boolean => disaster.nightmares.rainstormInfo?.bRain === true && getCataclysmStage() > 0 && !isCalm();
 
 /** Repairs a damaged record: with a chance that isn't a number it would never rain again. */
@@ -22,7 +22,7 @@ export function checkSky(): void {
   const { nightmares } = disaster;
   if (!Number.isFinite(nightmares.rainstormInfo?.ratio)) nightmares.rainstormInfo = null;
 }
-/** Draws the weather each morning: the first one always brings a storm, and each dry day makes the next storm likelier. */
+/** Draws the weather each morning: the first morning always brings a storm, and each dry day makes the next storm likelier. */
 export function rollStorm(): void {
   const row = cfg.get_cataclysm_stage_db(getCataclysmStage());
   if (!row) return;

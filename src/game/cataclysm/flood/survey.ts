@@ -57,7 +57,7 @@ export function _debugAddNightmareMaterial(): void {
   }
 }
 
-/** Reports a stage again whose rewards were all taken before the task asked for them. */
+/** Reports a finished stage again, for a player who took all its rewards before the task asked for them. */
 export function tellSurvey(): void {
   const stage = getCurNightmareStage();
   if (isReceivedAllReward(stage)) game.mgrTask.commitData('MSG_FINISH_NIGHTMARE_STAGE', stage);

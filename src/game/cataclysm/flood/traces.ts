@@ -39,7 +39,7 @@ export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to =
     const count = Math.ceil(long / PIECE.height);
     const heading = headingAt(course, i);
     const turn = headingAt(course, i + 1) - headingAt(course, i);
-    // Long enough for the outer bank of a bend.
+    // The pieces are long enough to cover the outer bank of a bend.
     const tall = (long + (Math.abs(turn) * width) / 2) / count + 1;
     for (let n = 0; n < count; n++) {
       const at = (n + 0.5) / count;
@@ -72,8 +72,8 @@ interface Seen {
   of?: string;
 }
 /**
- * Draws mud before houses in a picture of the street: before named ones that are still damaged, and before a part of the others, as large as the part
- * of the town that isn't rebuilt.
+ * Draws mud in front of houses in a picture of the street. A house with a name is muddy until it is rebuilt. Of the other houses the same share is
+ * muddy as in the whole town.
  */
 export function layMud(node: Node, houses: readonly Seen[]): void {
   const others = houses.filter(({ of }) => !of);

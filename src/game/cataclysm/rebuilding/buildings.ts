@@ -30,7 +30,7 @@ export function layOutBuildings(): void {
   for (const name of Object.keys(buildingNameToId)) delete buildingNameToId[name];
   cfg.forDb_rebuilding_buildings_db((_, { id, prefab }) => {
     const info = (disaster.flood.rebuildingInfo[id] ??= { cleanedSludgeNum: 0, submitCount: 0 });
-    // After a fraction of a load there would be no next one, and the house would never be finished.
+    // Rounds the number of a damaged record: with a fraction there would be no next load, and the house would never be finished.
     info.submitCount = Math.max(0, Math.floor(info.submitCount));
     if (prefab) buildingNameToId[prefab] = id;
   });
@@ -94,7 +94,7 @@ export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();
   return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
 }
-/** Called when the player goes to buy or to wash for a house. It comes first in all lists until it gets its load. */
+/** Marks the house for which the player goes to buy material or to wash mud. It comes first in all lists until it gets its next load. */
 export function setOutFor(buildingId: number): void {
   disaster.flood.meantBuildingId = buildingId;
   game.mgrCataclysm2.saveRecord();
@@ -119,7 +119,7 @@ export const nextHouses = (): RebuildingBuildingRow[] =>
     .map((row) => ({ row, rank: [Number(!isMeant(row)), lacks(row), -getRebuildingProgress(row.id)] }))
     .sort((a, b) => a.rank.map((value, i) => value - b.rank[i]!).find(Boolean) ?? 0)
     .map(({ row }) => row);
-/** Whether the next house still has mud at its door. If not, only material helps it. */
+/** Whether the next house still has mud at its door. If not, it needs only material. */
 export function isNextToWash(): boolean {
   const [next] = nextHouses();
   const [cleaned = 1] = next ? shares(next.id) : [];
@@ -137,13 +137,13 @@ const byPlace = madeOf('rebuilding_buildings_db', (rows) => {
 });
 export const withMudAt = (sludgePosId: number): readonly RebuildingBuildingRow[] => byPlace().get(sludgePosId) ?? [];
 
-/** Returns the places of the mud that the house for which the player set out still needs washed. */
+/** Returns the places with mud that still has to be washed for the marked house (see `setOutFor`). */
 export function mudOfMeant(): readonly number[] {
   const row = cfg.get_rebuilding_buildings_db(disaster.flood.meantBuildingId);
   const [cleaned = 1] = row ? shares(row.id) : [];
   return row && cleaned < 1 ? row.sludgePosIds : [];
 }
-/** Counts a washed place for the houses around it, up to the first that is still locked. Returns the houses that are finished by it. */
+/** Counts a washed place for the houses around it, up to the first that is still locked. Returns the houses that this finishes. */
 export function cleanBuildingSludge(sludgePosId: number): number[] {
   const stand: number[] = [];
   const rows = withMudAt(sludgePosId);
@@ -165,7 +165,7 @@ interface Phase {
   needs: readonly Amount[];
   rewards: readonly Amount[];
 }
-/** Returns a load of material, with the amounts of the row, and its reward. */
+/** Returns a load of material and its reward. The amounts are those of the table, without the discount. */
 function phaseOf(row: RebuildingBuildingRow, phase: number): Phase | undefined {
   const needs = row[`needMaterialsPhase${phase}` as 'needMaterialsPhase1'];
   return needs && { needs, rewards: row[`rewardPhase${phase}` as 'rewardPhase1'] ?? [] };
@@ -201,7 +201,7 @@ interface Present {
   itemId: number;
   amount: number;
 }
-/** Finds a task that gives some of the missing material, today or already, and returns its reward. */
+/** Finds a task that gives some of the missing material, and returns that reward. Finished tasks come first. */
 function findPresent(missing: readonly Amount[]): Present | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
@@ -213,7 +213,7 @@ function findPresent(missing: readonly Amount[]): Present | undefined {
   if (presents.length > 1) presents.sort((a, b) => mgrPlot.placeInList(b.taskId) - mgrPlot.placeInList(a.taskId));
   return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
 }
-/** Returns missing material that a finished task has ready, so that the player doesn't pay for the same. */
+/** Returns missing material that the player can take from a finished task, so that they don't buy it in vain. */
 export function presentToClaim(missing: readonly Amount[]): Present | undefined {
   const present = findPresent(missing);
   return present && game.mgrPlot.isToClaim(present.taskId) ? present : undefined;
@@ -259,8 +259,8 @@ export function tellHouses(before: Iterable<readonly [buildingId: number, share:
 const mudOf = ({ id, type, sludgeNum }: RebuildingBuildingRow): number =>
   type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(sludgeNum) - getRebuildingInfo(id)!.cleanedSludgeNum);
 /**
- * Returns how many heaps of mud a shift can still find. They lie around a house until it is finished, and a house with all its material is finished
- * with its last heap.
+ * Returns how many heaps of mud a shift can still find. Mud comes back around a house until the house is finished. A house that has all its material
+ * is finished when its last heap is washed.
  */
 export function heapsLeft(): number {
   const open = rowsOf().filter(({ id }) => !isFinishedRebuilding(id));
@@ -296,7 +296,10 @@ function fromBag(needs: readonly Amount[]): Amount[] {
     return [[itemId, asked - replaced] as const, ...instead.filter(([, taken]) => taken > 0)];
   });
 }
-/** Reserves a load in the bag beside what is reserved already, first the kind that is asked for. Returns what is missing. */
+/**
+ * Reserves material in the bag for a load, in addition to what `spokenFor` holds: first the kind that is asked for, then better kinds. Returns what
+ * is missing.
+ */
 function speakFor(needs: readonly Amount[], spokenFor: Map<number, number>): Amount[] {
   return needs.flatMap(([itemId, amount]) => {
     let missing = calcDiscountValue(amount);

@@ -10,7 +10,7 @@ const YARD = 'BuildingMaterialsShop';
 export function goToYard(buildingId: number): void {
   setOutFor(buildingId);
   game.mgrDirector.closeAllViews();
-  // If somebody waits at the yard with a talk, that comes first.
+  // If a story talk waits at the yard, the shop doesn't open by itself, so that the talk comes first.
   const bAwaited = game.mgrPlot.getTaskOptions(YARD).length > 0;
   leadTo(YARD, YARD, bAwaited ? undefined : () => game.mgrDirector.openDialog('vBuildingMaterialsShopDialog'));
 }

@@ -37,7 +37,7 @@ const counted = (units: Units, share = 1): Units =>
  * page was closed during the sale.
  */
 export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed?: (() => void) | null): void {
-  // Closed first, so that it can't be paid twice.
+  // The shift is closed first, so that the sale can't be paid out twice.
   game.mgrShift.close('mgrCataclysm');
   // The page was closed before the player could take anything, so the ticket comes back.
   const bEmpty = [selfBuyedItemInfo, teamBuyedItemInfo].every((taken) => Object.keys(taken).length === 0);

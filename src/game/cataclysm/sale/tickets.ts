@@ -13,7 +13,7 @@ export function useFlashSaleCount(): boolean {
   if (getRestFlashSaleCount() <= 0) return game.mgrTip.refuse('剩余次数不足！明天再来吧！');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET, -1, '');
   disaster.nightmares.todayFlashSaleCount++;
-  // Keeps the sale from here on: if the page closes before the player has taken anything, the ticket comes back.
+  // Saves the sale from here on: if the page closes before the player has taken anything, the ticket comes back.
   game.mgrShift.keep('mgrCataclysm', { selfBuyedItemInfo: {}, teamBuyedItemInfo: {}, helpers: [], passTime: 0 });
   game.mgrCataclysm.saveRecord();
   return true;

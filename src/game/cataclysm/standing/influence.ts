@@ -28,7 +28,7 @@ export function isMet(row: InfluenceGetRow): boolean {
 }
 
 const everything = madeOf('influence_get_db', (rows) => rows);
-/** All that can count now. Of the contest that is only the present round. */
+/** Entries that can count now: all except those for other rounds of the contest. */
 const sources = (): InfluenceGetRow[] => {
   const phase = getCurLimitPhase();
   return everything().filter((row) => row.type !== other || row.phase === phase);
@@ -87,7 +87,7 @@ export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
   Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds(), bSpokenOf: isSpokenOf() });
 }
-/** Tells what has changed the influence most: an entry that counts now, or no more, or else the player's money. */
+/** Returns the main reason for a change: the most valuable entry that was gained or lost, or else the player's money. */
 function whyChanged(before: readonly number[], now: readonly number[], bUp: boolean): string {
   const [from, to] = bUp ? [before, now] : [now, before];
   const changed = to.filter((id) => !from.includes(id)).flatMap((id) => cfg.get_influence_get_db(id) ?? []);

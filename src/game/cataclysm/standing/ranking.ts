@@ -145,7 +145,9 @@ export function getRankingRate(): number {
   const [mine, all] = place();
   return isKnown(mine / all) ? Math.min(1, mine / all) : DEFAULT_RATE;
 }
-/** Returns the same in percent, rounded up to two decimals. It divides last, because the 7th of 50 is among the first 14 %, and not 14.01. */
+/**
+ * Returns the rank in percent of all players, rounded up to two decimals. The division comes last: otherwise the 7th of 50 would get 14.01, not 14.
+ */
 export function getRankingPercent(): number {
   const [mine, all] = place();
   return isKnown(mine / all) ? Math.min(100, Math.ceil((10_000 * mine) / all) / 100) : 100 * DEFAULT_RATE;

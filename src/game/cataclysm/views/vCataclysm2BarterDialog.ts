@@ -22,7 +22,7 @@ const TALK_INTERVAL = 10;
 const SPEECH_TIME = 5;
 const calls = ['来来来！以物换物啦！', '选择要交换的物品吧！'];
 const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
-/** Degrees by which the beam tilts at first. */
+/** Degrees by which the beam of the scales tilts at first. */
 const LEANS = 8;
 
 /** The barter stall with its old scales, kept by 柴婶. */
@@ -230,7 +230,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     game.mgrCataclysm2.tryGenerateTodayBarterGoods();
     this.unselect();
     this.fill();
-    // So that a double tap doesn't replace goods that the player hasn't seen.
+    // Prevents that a double tap replaces new goods before the player has seen them.
     catchSecondTap(this);
   }
 }

@@ -19,7 +19,10 @@ const SPRINT = { factor: 2, most: 100, spends: 100 / 3, regains: 15 } as const;
 /** Speed of the water, and by how much that grows each second. */
 const WATER = { speed: 115, gains: 20 } as const;
 const BAND = [-240, 20] as const;
-/** The crowd waits outside every screen, because the player stands at −200 by then. `slow`, `quick`: range of their speeds. */
+/**
+ * `x`: where the crowd waits. The player stands at −200 by then, so that is outside every screen. `to`: where the crowd runs. `slow`, `quick`: range
+ * of their speeds.
+ */
 const CROWD = { x: 1000, to: -5000, slow: 300, quick: 500 } as const;
 const SHAKE = { every: 0.06, reach: 20 } as const;
 const cries = [

@@ -1,6 +1,6 @@
 import { area, bubble, group, icon, image, text } from '@/kit/words';
 
-/** A source of influence: what people say of the player, or would say. */
+/** A source of influence in the list: its name and value, and a tick if it counts now. */
 export default area({ width: 410, height: 56 }, [
   bubble('card', [], { width: 408, height: 54, x: 0, y: 0 }),
   group('nodeHave', bubble('cardOn', [], { width: 408, height: 54 }), { x: 0, y: 0, hidden: true }),

@@ -38,7 +38,7 @@ import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
 
 const OFFICE = 'BuildingConvenienceCenter';
-/** Map units from the office within which the player has just come from its counter. */
+/** Map units. A player this near to the office has just come from its counter, and isn't led there again. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
 /** Seconds for which a finished house is seen before its owner says thank you. */

@@ -17,7 +17,10 @@ const BESIDE = { x: 50, y: -20 } as const;
 const ASIDE = 100;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
-/** Doors of the stage with the names of houses: their places, first those that nobody stands before, and height and width of a name. */
+/**
+ * Doors on the stage that show names of houses. `at`: their positions, first the doors that nobody stands in front of. `y`, `width`: place and width
+ * of a name.
+ */
 const DOORS = { at: [-34, 42, -110, 118, -186, 194, 270, -264], y: -109, width: 68 } as const;
 /** The houses in the picture behind the stage. */
 const HOUSES = [
@@ -58,7 +61,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     this.letPaperFall();
     this.act(this.thank());
   }
-  /** Writes the names of rebuilt houses on the doors, because each has lent its own. */
+  /** Writes names of rebuilt houses on the doors, because each of these houses has lent its door for the stage. */
   private nameDoors(): void {
     const lent = Object.values(cfg.get_rebuilding_buildings_db_map()).filter(({ id }) => game.mgrCataclysm2.isFinishedRebuilding(id));
     for (const [i, { name }] of lent.slice(-DOORS.at.length).entries()) {

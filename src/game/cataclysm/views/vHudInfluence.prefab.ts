@@ -20,7 +20,7 @@ const change = <const N extends string, const D extends 'Up' | 'Down'>(field: N,
       ],
       { width: 176, height: 66, gap: 0, padding: { left: 14, right: 14, top: 2, bottom: 4 } },
     ),
-    // Below the messages, which are as wide as their words.
+    // Placed below the messages, which can be so wide that they would cover it.
     { x: -168, y: 112, anchor: 'LLT', hidden: true },
   );
 

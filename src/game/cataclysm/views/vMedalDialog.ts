@@ -18,7 +18,7 @@ export class vMedalDialog extends dialog<typeof prefab>() {
     const ids = Object.values(cfg.get_play_method_db_map()).map(({ id }) => id);
     this.nodeList.setCells('vMedalPlayMethodItem', (cell: vMedalPlayMethodItem, id: number) => cell.fillData(id));
     this.nodeList.setDatas(ids);
-    // The three that take longest to earn.
+    // The player wears the three medals that take longest to earn.
     const worn = ids.flatMap((id) => mgrCataclysm2.getMedalIds(id, true).map((medalId, i) => [i, medalId] as const)).sort(([a], [b]) => b - a);
     for (const n of [1, 2, 3] as const) {
       const medal = worn[n - 1];

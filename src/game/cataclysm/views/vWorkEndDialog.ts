@@ -35,7 +35,7 @@ function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedW
   if (movedBrickInfos) return `送出${sum(movedBrickInfos)}块砖`;
   if (movedSteelInfos) return `炼好${sum(movedSteelInfos)}块钢`;
   if (movedWoodInfos) return `锯出${sum(movedWoodInfos)}块木料`;
-  // The sea holds other things than fish.
+  // Finds that aren't fish are counted separately.
   const others = rewards.reduce((all, { itemId, amount }) => (cfg.get_fish_db(itemId)?.bFish === false ? all + amount : all), 0);
   return `钓上${fishAmount - others}条鱼${others > 0 ? `，还有${others}样不会游` : ''}`;
 }
@@ -50,8 +50,8 @@ function tellLoads(loads: readonly Load[]): string {
 }
 
 /**
- * Tells experience that is added already: "经验 +74，升到8级，多一格". Medals add parts of a point, so whole points are counted, as the start of the next shift
- * shows them.
+ * Tells the experience from the shift, which is already added: "经验 +74，升到8级，多一格". Medals add fractions of a point, so only whole points are told, as
+ * the start of the next shift shows them.
  */
 function tellExp(playMethodId: number, gained: number): string {
   const exp = game.mgrCataclysm2.getPlayMethodExp(playMethodId);
@@ -100,7 +100,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, TownRun>() {
     this.nodeRewards.active = this.things.length > 0;
     for (const { house } of loadsNow()) if (!this.givenTo.has(house.id)) this.givenTo.set(house.id, getRebuildingProgress(house.id));
     const houses = tellHouses(this.givenTo.size > 0 ? this.givenTo : this.washed.map((id) => [id, this.context.before![id]!]));
-    // Text with a change needs the room of two.
+    // Text with a change ("50% → 66%") is longer, so only two fit into a row.
     const inRow = houses.some((house) => house.includes('→')) ? 2 : 3;
     this.labelMoved.string = houses.map((house, i) => `${i === 0 ? '' : i % inRow === 0 ? '\n' : '　'}${house}`).join('');
     this.nodeMoved.active = houses.length > 0;
@@ -134,7 +134,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, TownRun>() {
     if (this.bClosing || loads.length === 0) return;
     const had = this.things.map(({ itemId }) => game.mgrBag.getItemAmount(itemId));
     for (const { house } of loads) submitBulidingMaterial(house.id);
-    // What the player has just brought is used up first.
+    // Material from this shift is used up first, so the list shows only what is left of it.
     this.things = this.things
       .map(({ itemId, amount }, i) => ({ itemId, amount: amount - (had[i]! - game.mgrBag.getItemAmount(itemId)) }))
       .filter(({ amount }) => amount > 0);

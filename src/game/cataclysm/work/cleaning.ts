@@ -10,9 +10,9 @@ import { freshShift, keepShift, settleShift } from './shift';
 import { getSludge, hideSludge, isShowing, usualHeap } from './sludge';
 
 const SHIFT_TIME = 120;
-/** Seconds after which half of it is over. */
+/** Seconds until half of the shift is over. */
 export const HALF = SHIFT_TIME / 2;
-/** Seconds at its end in which the tank doesn't run dry and the jet is strong. */
+/** Seconds at the end of the shift in which the tank doesn't run dry and the jet is strong. */
 const LAST = 15;
 /** Seconds of the strong jet after a video. */
 const STRONG = 20;
@@ -26,7 +26,7 @@ const atRest = () => ({
   restEffectUpTime: 0,
   restCleanDoubleTime: 0,
   cleanValue: 0,
-  /** The part of it that came from the prop for double pay. */
+  /** The part of `cleanValue` that came from the prop for double pay. */
   doubled: 0,
   cleanCount: 0,
   /** Progress of each house, 0 to 1, before its first mud was washed away. */
@@ -36,14 +36,14 @@ const atRest = () => ({
   /** The prop in each place; 0 for none. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });
-/** The shift that is under way. Of it only the result is saved. */
+/** The shift that is under way. Only its result is saved. */
 export const run = atRest();
 /** Share of the shift that is over, 0 to 1. */
 export const workedSoFar = (): number => 1 - Math.max(0, run.restCleanTime) / SHIFT_TIME;
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
-/** 元 an hour if all present mud were washed away: around the last houses it is soon gone. */
+/** Most 元 an hour that the present mud allows: around the last houses little is left. */
 const mostOfAnHour = (): number => (heapsLeft() * usualHeap()) / cfg.get_play_method_db(play_method.clean)!.usual!.hours;
 /**
  * Adjusts 元 an hour for a clumsy and a quick player, given for a beginner, to the player's medals. A clumsy player gains only half of their effect.

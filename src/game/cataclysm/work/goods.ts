@@ -4,9 +4,9 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
 
-/** Number of things on the table. */
+/** Number of free things on the table before the office. */
 const LAID_OUT = 15;
-/** Number of things that the player takes. */
+/** Number of things that the player takes on a day. */
 const SHARE = 5;
 
 /** Draws today's things: first those that must be there, the rest by chance, and nothing twice. */

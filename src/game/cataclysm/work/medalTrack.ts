@@ -6,7 +6,7 @@ export interface MedalPlace {
   medalId: number;
   /** Level at which it is earned. */
   level: number;
-  /** Level of the medal after it; 0 for the last. */
+  /** Level of the next medal; 0 for the last. */
   nextLevel: number;
   bLast: boolean;
 }

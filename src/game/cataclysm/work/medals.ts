@@ -13,7 +13,7 @@ export const getMedalIds = (playMethodId: number, bWorn = false): number[] =>
   medals().flatMap((medal) => (medal.methodId === playMethodId && (!bWorn || isWorn(medal)) ? medal.id : []));
 export const getHaveMedalNum = (): number => medals().filter(isWorn).length;
 
-/** Medals that lower the value. */
+/** Effects of medals that lower a value instead of raising it. */
 const less = new Set<MedalBuff>(['wood_buff3', 'fishing_buff3', 'farm_buff3']);
 
 /** Applies the player's medals to a value, from the flood on. Doesn't round. */

@@ -9,7 +9,7 @@ import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { learnFromShift } from './playMethods';
 
-/** The result so far of a shift for the town. It is kept, so that nothing is lost if the page closes. */
+/** The result so far of a shift for the town. It is saved during the shift, so that nothing is lost if the page closes. */
 export const freshShift = {
   playMethodId: 0,
   /** Delivered bricks by kind. They are in the bag already. */
@@ -19,7 +19,7 @@ export const freshShift = {
   /** Gift boxes from the site that aren't opened yet. */
   boxes: 0,
   cleanValue: 0,
-  /** The part of it that came from double pay. */
+  /** The part of `cleanValue` that came from double pay. */
   doubled: 0,
   cleanCount: 0,
   /** Progress of each house, 0 to 1, before its first mud was washed away. */
@@ -44,7 +44,7 @@ export interface TownRun {
   /** Things that are in the bag already. */
   rewards: Reward[];
   cleanValue?: number;
-  /** The part of it that came from double pay. */
+  /** The part of `cleanValue` that came from double pay. */
   doubled?: number;
   cleanCount?: number;
   /** Progress of each house before the player washed at its door. */
@@ -55,7 +55,7 @@ export interface TownRun {
   fishAmount?: number;
 }
 
-/** Added to a kind of brick it gives the item. */
+/** `BRICKS` plus the kind of a brick is its item id. */
 const BRICKS = 10_002_114;
 
 export const keepShift = (shift: Partial<TownShift>): void => game.mgrShift.keep('mgrCataclysm2', { ...freshShift, ...shift });
@@ -86,7 +86,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift)
     tellFestivals({ workId: WORK.washing, bWell: true });
   }
   const done = 0.2 * value;
-  // For a whole shift the sum is rounded up.
+  // For a whole shift the experience is rounded up.
   const addExp = learnFromShift(play_method.clean, 'cleam_buff1', done, Math.ceil(done + 5) - done, worked);
   // The table gives the finds of a whole shift. Parts of a thing from a shorter one are rounded by chance, so that many short shifts bring as much as
   // a long one.

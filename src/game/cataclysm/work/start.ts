@@ -53,7 +53,7 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
     mgrBag.addItemAmount(GLOVE, -1, '');
     mgrTask.commitData('MSG_MANOR_USE_BRICK_GLOVES', 1);
   } else if (playMethodId === play_method.steel) {
-    // A larger stock stays as it is.
+    // Fills the stock of steel up to `STEEL` pieces. A larger stock stays as it is.
     mgrMaterialsFactory.setRestSteel(Math.max(STEEL, mgrMaterialsFactory.getCurRestSteel()));
     mgrDirector.openDialog('vMaterialSteelWorkshopDialog', { bImmediately: true, bTakeSteel: true });
   } else if (playMethodId === play_method.wood) {

@@ -67,7 +67,7 @@ export class WaterGun extends NPCBase {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     return Math.hypot(x - this.x, y - this.y - NOZZLE) < reach + half;
   }
-  /** Returns the direction of the heap in reach that is nearest to where the player aims, or else that direction itself. */
+  /** Helps the player to aim: returns the direction of the heap in reach that is nearest to `dir`, or `dir` itself if no heap is near it. */
   private meant(dir: Point): Point {
     const length = Math.hypot(dir.x, dir.y) || 1;
     const inReach = this.mud().filter((mud) => this.reaches(mud));

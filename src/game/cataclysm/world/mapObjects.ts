@@ -18,7 +18,7 @@ const [SHOULDERS, ELBOW] = [14, 26];
 /** Something on the map that appears and disappears with the flood. It is checked now and then. */
 abstract class Flotsam extends BuildingBase {
   protected abstract isThere(): boolean;
-  /** Draws it, if the map has no picture of it. */
+  /** Draws the object, if the map has no picture of it. */
   protected build(_node: Node): void {}
 
   override loadBaseData(): void {
@@ -107,7 +107,7 @@ class CleanItem extends Flotsam {
   override stopsAt({ x, y }: Point): boolean {
     return Math.abs(x - this.x) < this.width / 2 + SHOULDERS && Math.abs(y - this.y) < SHOULDERS;
   }
-  /** Kept, because every walker in town asks for the corners, and they never move. */
+  /** The corners, computed only once, because every walker in town asks for them and barriers never move. */
   private known: readonly Point[] | undefined;
   override get corners(): readonly Point[] {
     const [aside, before] = [this.width / 2 + ELBOW, ELBOW];

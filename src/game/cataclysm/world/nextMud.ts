@@ -25,14 +25,14 @@ export interface NextMud<M extends Mud> {
 }
 const AIM_TIME = 1;
 const PLANNED_TIME = 40;
-/** Factor for a round that begins where the player came from, so that they drive on if there is mud both ways. */
+/** Lowers the worth of a round that leads back to where the player came from, so that they drive on if there is mud both ways. */
 const BACK_FACTOR = 0.6;
 /** Map units by which a way may grow before the player is thought to be driving somewhere else. */
 const MAX_DETOUR = 250;
 /** Map units from the road beyond which the way leads over the grass. */
 const OFF = 130;
 
-/** Streets cross at right angles. */
+/** Returns the distance along the streets, which cross at right angles. */
 const byStreets = (a: Point, b: Point): number => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
 
 /** Returns the 元 of a round that begins with this heap and always goes on to the mud that pays best for its time. */
@@ -85,7 +85,7 @@ function goOn<M extends Mud>({ mud, nearest }: NextMud<M>, driver: Driver): Next
 
 /**
  * Returns the mud to which the truck is led next, and the way along the roads: the beginning of the round that pays best in the seconds left. `last`:
- * the answer before; it stays until it is washed, or until the player sees other mud.
+ * the previous result. Its mud stays the goal until it is washed, or until the player sees other mud.
  */
 export function nextMud<M extends Mud>(muds: readonly M[], driver: Driver, last?: NextMud<M>): NextMud<M> | undefined {
   const bStays = last && muds.includes(last.mud) && (driver.sees(last.mud) || !muds.some(driver.sees));

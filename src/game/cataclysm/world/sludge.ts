@@ -38,7 +38,7 @@ const COVERED = 130;
 
 const kindOf = (id: number) => cfg.get_clean_street_sludge_db(getSludge(id)?.sludgeId ?? 0);
 
-/** Map units behind the truck at which the place lies that counts as where it came from. */
+/** Map units. A place this far back on the truck's way counts as where the truck came from. */
 const TRAIL = 300;
 /** Number of places around the truck at which mud comes up in the last seconds. */
 const WELLS_UP = 4;
@@ -62,7 +62,7 @@ class Sludge extends Actor {
     this.setResNode(node);
   }
   override updateLazy(): void {
-    // Before the flood there is no mud to keep.
+    // Before the flood there is no mud, so nothing has to be updated.
     if (!isAterCataclysm()) {
       if (this.extraActive) this.extraActive = false;
       return;
@@ -93,7 +93,7 @@ class Sludge extends Actor {
     this.mood = mood;
     icon.getComponent(Sprite)!.loadSpriteFrame(`game/flood/${mood}`);
   }
-  /** The huge heap of the second half of a shift appears and says something. */
+  /** Turns this heap into the huge one, which appears in the second half of a shift and says something. */
   rise(): void {
     swell(this.id);
     this.showMood('smug');
@@ -125,7 +125,7 @@ populate('game', (world) => {
   const lumps: Sludge[] = [];
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
-  /** Mud to which the marks lead: first what the house for which the player set out still needs. */
+  /** Returns the mud to which the marks lead: that of the house for which the player is washing, or all mud if that house needs none washed. */
   const wanted = (): Sludge[] => {
     const posIds = mudOfMeant();
     const all = showing();
