@@ -137,7 +137,9 @@ export class mgrPlayer extends Manager {
     mgrPlayer.record.recoverCostTimes[id] = start;
     mgrPlayer.setItemAmount(id, next);
   }
-  /** Refills by interval. The rest of an interval is kept for the next call; if the clock was set back, the interval begins anew. */
+  /**
+   * Returns how many intervals have passed. The rest of an interval counts for the next call; if the clock was set back, the interval begins anew.
+   */
   private static byInterval({ interval, ceiling }: ItemRecoverRow, amount: number, begun: number): { steps: number; from: number } {
     const now = time();
     if (amount >= ceiling) return { steps: 0, from: 0 };

@@ -23,7 +23,7 @@ interface JobRecord {
   jobLevelInfos: Record<number, JobLevelInfo>;
   needNotAgentJobs: number[];
   usedJobs: number[];
-  /** The guests of the last hours, by job; each by their story. */
+  /** Story ids of the last guests, by job. */
   lastGuests: Record<number, number[]>;
   today: { day: number; jobs: number[] };
   /** What the last shifts have paid, by job. Newer shifts count more. */
@@ -65,7 +65,7 @@ export class mgrJob extends GameManager {
     mgrJob.save(mgrJob.record);
   }
 
-  /** What is kept of an hour of simple work, or of a paid test, in case the page closes. The hour is then paid, and the test is laid out again. */
+  /** Saved during an hour of simple work or a paid test. If the page closes, the next start pays the hour, or opens the test again for free. */
   static readonly freshShift: OddHour = { jobId: 0, tips: 0 };
   static settleShift(hour: OddHour): void {
     const paper = testPapers[hour.jobId];
@@ -105,7 +105,7 @@ export class mgrJob extends GameManager {
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
-  /** Returns the 元 for that test; 0 if the player doesn't need it. */
+  /** Returns the 元 for the entrance test of a job; 0 if the player doesn't need to pass it. */
   static feeOf(jobId: JobId): number {
     return mgrJob.needsTest(jobId) ? cfg.get_job_base_info_db(jobId)!.unlockConsume : 0;
   }
@@ -149,8 +149,8 @@ export class mgrJob extends GameManager {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
   /**
-   * Returns a line for the result of a shift: the experience that is missing for the next title, or that the player has just got one, and what it
-   * brings. `gain`: describes that for a title; '' if pay doesn't depend on it.
+   * Returns a line for the result of a shift: the experience that is missing for the next title, or what a new title brings. `gain`: describes what a
+   * title brings; '' if it doesn't change the pay.
    */
   static tellAhead(
     jobId: JobId,
@@ -225,8 +225,8 @@ export class mgrJob extends GameManager {
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
   /**
-   * Called after any job, also one that the agency doesn't know. `bShift`: it counts as a shift, for steps and commissions. It does so once, and only
-   * if something was sold, handed out, carried or delivered.
+   * Called after any job, also one that the agency doesn't know. `bShift`: whether the job counts as a shift, for steps and commissions. Each shift
+   * counts once, and only if something was sold, handed out, carried or delivered.
    */
   static finishedWork(bShift = true): void {
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);

@@ -31,7 +31,7 @@ export class PhoneLock {
     const best = game.mgrOptions.tellBestPaid();
     phone.labelPageHomeEarn.string = `论挣钱：${best}`;
     phone.nodePageHomeEarn.active = best !== '';
-    // A small page has room for only one of the two.
+    // The page has room for only one line: the best paid job, or else how long the fortune counts.
     phone.nodePageHomeHolds.active = best === '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
     phone.nodePageHomeTouch.isKeyStop = true;
@@ -56,7 +56,7 @@ export class PhoneLock {
       handle.x = Math.max(begin.x, Math.min(end.x, handle.x + touch.getDeltaX()));
       this.pageHomeCheckOpen();
     } else if (touch.isClick() && keys.bUsed) {
-      // A key can only tap.
+      // A key can only tap, so a tap opens the slider for players who use keys.
       handle.x = end.x;
       this.pageHomeCheckOpen();
     } else this.rest();

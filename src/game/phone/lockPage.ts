@@ -23,7 +23,7 @@ export const lockPage = group(
         text('labelPageHome3', 'label', { width: 220, textAlign: 'center' }),
         row([text('labelPageHome4', 'note'), text('labelPageHome5', 'number', { color: color.leafDark })], { gap: 6 }),
         group('nodePageHomeHolds', say('看见了才算，算到今天晚上', 'note', { width: 224, textAlign: 'center', evenly: true })),
-        // Named as well, because the lucky job of the day is seldom the best paid.
+        // The best paid job is named as well, because the lucky job of the day seldom is the best paid.
         group(
           'nodePageHomeEarn',
           row([text('labelPageHomeEarn', 'note', { width: 170 }), blueButton('buttonPageHomeEarn', '前往', { width: 76, height: 48 })], { gap: 6 }),

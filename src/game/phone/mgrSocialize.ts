@@ -28,7 +28,7 @@ export class mgrSocialize extends GameManager {
     });
   }
 
-  /** Whether the person has a favour; the family has none. */
+  /** Whether the favour of this person is counted. That of the family isn't. */
   static knows(npcTag: string): boolean {
     return npcTag in mgrSocialize.npcFavorite;
   }

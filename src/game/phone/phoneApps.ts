@@ -29,7 +29,7 @@ export interface PhoneApp {
   id: number;
   /** Whether the app is shown; without it the app always is. */
   isShown?(): boolean;
-  /** The number on the red disc. */
+  /** Number of news, shown on a red badge. */
   count?(): number;
   /** Whether the app has a dialog of its own, which replaces the phone. */
   bDialog?: true;

@@ -21,7 +21,7 @@ export default {
       mgrPlot.addNewChat(13, 3);
       mgrPlot.addNewChat(16, 19);
     },
-    /** A talk in the middle. */
+    /** The chat app in the middle of a talk. */
     talk: async () => {
       await prepareScene('messages');
       const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;

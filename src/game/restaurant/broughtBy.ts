@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { PlateTitleRow } from './rows';
 
-/** Number of tables that the waiter can serve without a step between them. */
+/** Number of tables that the waiter can serve from one place, without walking. */
 const TABLES_IN_REACH = 4;
 
 /** Tells how much more guests pay than they would pay a beginner. */

@@ -14,7 +14,7 @@ export interface Served {
   /** 元 that guests have paid. */
   allReward: number;
   allExp: number;
-  /** 元 that each tool has added to that, by the tool's id. */
+  /** The part of `allReward` that each tool has added, by the tool's id. */
   tips: Record<number, number>;
   /** Share of the shift that was worked, 0 to 1. */
   part: number;
@@ -25,7 +25,7 @@ const rounded = (wage: number, part: number): number => (part === 1 || wage >= 2
 /** Returns what guests have paid, with the bonus of good days. It is rounded up if the player stays to the end. */
 export const wageOf = ({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number =>
   rounded(game.mgrGameVip.calcValue('INCOME', raisedToday(allReward)), part);
-/** Tells how much of it came from the title, from tools and from good days. */
+/** Tells how much of the wage came from the title, from tools and from good days. */
 export function tellBonus(served: Served): string {
   const { allReward, part, tips } = served;
   const tools = Object.entries(tips).map(([id, gold]) => [cfg.get_plate_buff_db(Number(id))!.name, gold] as const);
@@ -37,13 +37,14 @@ export function tellBonus(served: Served): string {
     .join(' ');
 }
 
-/** Tables in a whole shift for which the player gets at least the pay that the door promises. */
+/** Tables that the player must serve in a whole shift to get the least pay that the job promises. */
 const TABLES_FOR_LEAST_PAY = 3;
-/** Returns the least pay for a whole shift that the door promises. */
+/** Returns the least pay that the job promises for a whole shift. */
 export const leastOfShift = (): number => Math.ceil(exact(game.mgrOptions.hourOfTrade(E_JOB_ID.waiter)[0] * tollOf(1).hours));
 /**
- * Returns what the restaurant adds to reach that pay. It falls more slowly than payments of guests rise, so that each table still brings something.
- * With fewer tables than `TABLES_FOR_LEAST_PAY` it is a part of that; a first shift counts as one table more.
+ * Returns what the restaurant adds, so that the player gets the least pay. The sum falls more slowly than payments of guests rise, so that each table
+ * still brings something. With fewer tables than `TABLES_FOR_LEAST_PAY` only a part of the least pay is reached; a first shift counts as one table
+ * more.
  */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
@@ -65,7 +66,10 @@ export function tollOf(part: number): { hours: number; full: number; health: num
   return { hours: Math.ceil(exact(12 * workUseTime * part)) / 12, full: whole(full), health: whole(health) };
 }
 
-/** Ends a shift: pays it, adds experience, and takes hours and strength. A player who leaves before a guest has paid has only looked in. */
+/**
+ * Ends a shift: pays it, adds experience, and takes hours and strength. If the player leaves before a guest has paid, the shift costs nothing and
+ * doesn't count.
+ */
 export function endShift(served: Served, close = () => {}): void {
   const { allSeviceOver, allReward, allExp, part } = served;
   const jobId = E_JOB_ID.waiter;

@@ -13,7 +13,7 @@ const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: 
 const inks = { Full: color.food, Feel: color.mood, Healthy: color.health } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 
-/** Design units that a changed number rises. More would bring it beside the bar above. */
+/** Design units that a changed number rises. If it rose further, it would seem to belong to the bar above. */
 const RISE_HEIGHT = 10;
 
 /** The bars of mood, fullness and health, for screens on which these change. */

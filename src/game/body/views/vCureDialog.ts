@@ -19,7 +19,7 @@ interface Treatment {
   paid: string;
   poor: string;
 }
-/** In the order of the lines on the sheet. */
+/** Treatments, in the order in which the dialog lists them. */
 const treatments: readonly [Treatment, Treatment, Treatment] = [
   {
     type: E_PLAYER_STATE.feel,

@@ -20,7 +20,7 @@ const detail = <const N extends 'Power' | 'Skill'>(name: N) =>
 const badge = <const N extends '1' | '2' | '3'>(n: N, which: string) =>
   touchable(`buttonBadge${n}`, area({ width: 48, height: 48 }, [icon(which, 40, { x: 0, y: 0 })]));
 
-/** The page for both lives. `height` and `weight` stay as they are if the view doesn't set them. */
+/** The player's personal page, for both lives. `height` and `weight` are texts that stay as they are if the view doesn't set them. */
 export const personalInformation = (height: string, weight: string) =>
   windowDialog({ title: '个人信息', width: 600, gap: 14, padding: { left: 24, right: 24, top: 46, bottom: 26 } }, [
     row(

@@ -53,7 +53,7 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     game.mgrShop.tryOpenShop(items.Energy);
   }
 
-  /** The place to which flying coins move. */
+  /** Returns the icon to which collected coins fly. */
   getNodeIconGold(): Node {
     return this.labelAmountGold.node;
   }

@@ -3,7 +3,7 @@ import { area, column, deco, flat, group, image, mainButton, panel, spot, text }
 
 const shade = { opacity: 140 } as const;
 
-/** Four dark sheets leave a hole, and three more divide it in two. A hand points into it, and a card holds the text. */
+/** Four dark sheets leave a bright hole, which three more can divide in two. A hand points into the hole, and a card shows the text. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRoot',

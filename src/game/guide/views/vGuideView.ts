@@ -29,7 +29,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     const inside = [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower];
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow, ...inside]) {
       sheet.setAnchorPoint(0, 0);
-      // Counts as a background, so that keys press the button and not the sheet.
+      // The sheet counts as a background, so that keys press the button and not the sheet.
       sheet.blocksTouch = !row?.bOpen;
       if (!row?.bOpen) registerTouchHandler(sheet, () => this.onTouchNodeBg());
     }
@@ -47,7 +47,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     game.mgrGuide.trySendMsg('vGuideMask.click');
   }
 
-  /** Follows the parts in each frame, because they may still move into place. */
+  /** Moves the hole along with the shown parts in each frame, because they may still move into place. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
     const { nodeNames = [], after = '', bApart, tipContent = '', atDesk = '' } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
@@ -105,7 +105,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.corner = { taps: now - this.corner.last < SKIP.seconds ? this.corner.taps + 1 : 0, last: now };
     if (this.corner.taps < SKIP.taps) return;
     this.corner.taps = 0;
-    // Hidden meanwhile, because a guide lies above every dialog, and so above this question.
+    // The guide is hidden meanwhile, because it lies above every dialog and would cover this question.
     this.active = false;
     game.mgrTip.alertPrompt2(
       '提示',

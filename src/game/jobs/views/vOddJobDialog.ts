@@ -18,7 +18,7 @@ import { countOut, type OddHour, oddJobWage, takePay } from '../oddJobPay';
 import type { OddGuest, OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
-/** Added to the advice while the guest speaks whose last words alone lead to a wrong answer. */
+/** Added to the advice while a guest speaks to whom the player must listen well: the last words alone lead to a wrong answer. */
 const TO_LISTEN = '。这位话里有话';
 const SCENE_WIDTH = 1440;
 /** Real seconds between two guests. `TICKS`: steps of the clock in between. */
@@ -147,8 +147,8 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     );
   }
   /**
-   * Returns four answers: the guest's order, two mixtures with the order of another, and a fourth: what the guest wanted at first, or that other
-   * order. No half stands out, so the player has to remember.
+   * Returns four answers: the guest's order, two mixtures with another guest's order, and either the guest's first wish or the other order. No half
+   * gives the right answer away, so the player has to remember it.
    */
   private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
     const { halves, first } = guest.order!;

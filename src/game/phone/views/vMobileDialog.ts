@@ -25,7 +25,7 @@ interface CallContext {
   chatId?: number | null;
 }
 
-/** A call. It can only be taken: by pulling the receiver up, or by a tap on it. */
+/** An incoming call. The player can't decline it, only take it: by pulling the receiver up, or by a tap on it. */
 export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
   private bReady = false;
 

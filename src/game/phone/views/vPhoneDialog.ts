@@ -79,7 +79,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     super(Object.assign(context, { bImmediately: true }));
   }
 
-  /** The old phone's texts can't be read without its wallpaper. */
+  /** Loads the old phone's wallpaper first, because the texts can't be read without it. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: 'game/phone/wallpaperOld', assetType: ASSET.spriteFrame }];
   }
@@ -101,7 +101,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     glass(this.nodeSky, GLASS, true);
     // Touches on the phone itself don't close it.
     this.nodeAllNode.blocksTouch = true;
-    // Neither do touches between two messages.
+    // Touches between two messages don't close the phone either.
     this.nodeMessages.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     // On a small screen the messages are larger, because there is room beside the phone.
@@ -293,13 +293,13 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   setNewTitleShowMain(bMain: boolean): void {
     for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
   }
-  /** Shows the newest unread messages beside the phone, then the news that its button announces as well, and last today's best paid job. */
+  /** Shows the newest unread messages beside the phone, then news of the apps in `CIRCLES`, and last today's best paid job. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
     unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
     const news = phoneApps.filter(({ id, isShown, count }) => CIRCLES.includes(id) && (isShown?.() ?? true) && count!() > 0);
-    // The lock page names that job, too.
+    // The best paid job is left out while the lock page is shown, because that page names it, too.
     const best = this.nodePageHome.active ? '' : game.mgrOptions.tellBestPaid();
     const messages = [...unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId), ...news.map(({ id }) => `app${id}`), best].join();
     if (messages === this.messages) return;

@@ -21,14 +21,14 @@ import { type FloorWalker, PlateActMoveWithTarget, PlateActPathFinding, PlateAct
 
 /** Guests who came together. */
 export interface EaterGroup {
-  /** By their seats. */
+  /** The guests, by seat. */
   eaters: PlateEater[];
   config: PlateEaterGroupRow;
   /** Set if they have to go soon and pay more to be served in time. Removed when it is too late: then they stay after all. */
   hurry?: Hurry | undefined;
   /** Place among the waiting groups: 0 is next, −1 not in the queue. */
   doorIdx: number;
-  /** −1 before they get a table, and after it. */
+  /** Index of their table; −1 before they get a table, and after they have left it. */
   tableIdx: number;
 }
 /** A dish that a guest ordered. */
@@ -260,7 +260,7 @@ export class PlateEater extends Component implements FloorWalker {
   }
   setLookTable(): void {
     this.setLeft(this.seatIdx === 1);
-    // Beside the head, on the side that looks at the table: there it isn't covered by wishes.
+    // The signs are beside the head, on the side of the table: there the bubble with wishes doesn't cover them.
     for (const sign of [this._nodeRed, this._nodeGreen]) sign.x = this.seatIdx === 1 ? 34 : -34;
   }
   playMoveAnim(): void {

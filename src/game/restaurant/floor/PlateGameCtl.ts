@@ -70,7 +70,7 @@ export class PlateGameCtl extends Component {
   allSeviceOver = 0;
   /** 元 that guests have paid. */
   allReward = 0;
-  /** 元 that each tool has added to that, by the tool's id. */
+  /** The part of `allReward` that each tool has added, by the tool's id. */
   tips: Record<number, number> = {};
   allExp = 0;
   gameUsedDuration = 0;
