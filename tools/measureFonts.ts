@@ -42,5 +42,5 @@ for (const face of faces) {
 for (const digit of '0123456789') tables.title!.cuts[400]![digit] = tables.text!.cuts[800]![digit]!;
 writeFileSync(
   new URL('../src/engine/text/advances.ts', import.meta.url),
-  `// Written by tools/measureFonts.ts.\n// biome-ignore-all lint/suspicious/noApproximativeNumericConstant: these are widths\n\n/** Widths in ems by face, weight and sign. All that is not listed is as wide as a Chinese sign. */\nexport const advances: Record<string, { chinese: number; cuts: Record<number, Record<string, number>> }> = ${JSON.stringify(tables, null, 2)};\n`,
+  `// Written by tools/measureFonts.ts.\n// biome-ignore-all lint/suspicious/noApproximativeNumericConstant: these are widths\n\n/** Widths in ems by face, weight and character. Characters that are not listed are as wide as a Chinese one. */\nexport const advances: Record<string, { chinese: number; cuts: Record<number, Record<string, number>> }> = ${JSON.stringify(tables, null, 2)};\n`,
 );

@@ -1,7 +1,7 @@
 // Written by tools/measureFonts.ts.
 // biome-ignore-all lint/suspicious/noApproximativeNumericConstant: these are widths
 
-/** Widths in ems by face, weight and sign. All that is not listed is as wide as a Chinese sign. */
+/** Widths in ems by face, weight and character. Characters that are not listed are as wide as a Chinese one. */
 export const advances: Record<string, { chinese: number; cuts: Record<number, Record<string, number>> }> = {
   title: {
     chinese: 0.92,
