@@ -117,7 +117,7 @@ export class Cabbie {
   }
 }
 
-/** Speeds in km/h: `EASY` suits every bend; from `CREEPS` on a car rolls to its stop. */
+/** Speeds in km/h. `EASY`: safe in every bend. `CREEPS`: from here down the car rolls to a stop without the brake. */
 const [EASY, CREEPS] = [34, 8];
 /** Whether a careful driver takes the foot off the gas now: for a stop, a red light or a corner. */
 function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolean {
@@ -127,7 +127,7 @@ function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolea
     const far = (at.x - body.x) * ahead.x + (at.y - body.y) * ahead.y;
     return far > 0 && far < room && Math.hypot(at.x - body.x, at.y - body.y) < room + 150;
   };
-  // More than the way that the brake needs, plus the half second until the next look.
+  // Stopping distance, plus the way of the half second until the driver looks again.
   const way = (0.9 * curSpeed ** 2) / car.brakesBy + 0.6 * curSpeed;
   const corner = nextStep.bStraight ? undefined : rides.goal && wayTo(body, rides.goal.node)[1];
   if (corner && car.speedPerHour > EASY && isNear(corner, 0.7 * way + 130)) return true;
@@ -137,9 +137,7 @@ function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolea
   ];
   return car.speedPerHour > CREEPS && stops.some(({ at, before }) => isNear(at, way + before));
 }
-/**
- * Drives until `isSo`. The driver looks twice a second and holds the key for the direction of the arrows; on the straight only below `cruises` km/h.
- */
+/** Drives until `isSo`. Twice a second the driver looks at the arrows and holds the key that they show; on the straight only below `cruises` km/h. */
 export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: number, isSo: () => boolean, bMinds = false): Promise<void> {
   const keys = view as unknown as Record<'onKeyDown' | 'onKeyUp', (key: string) => void>;
   let held = '';
@@ -171,8 +169,8 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
 const USUAL = 75;
 const END = 15;
 /**
- * Plays a shift until three o'clock, or `until`, and returns the 元 an hour after rent and petrol. The driver takes every order, and with `bMinds`
- * drives smoothly for passengers who wish it.
+ * Plays a shift until three o'clock, or `until`, and returns the 元 earned an hour, less rent and petrol. The driver takes every order, and with
+ * `bMinds` drives smoothly for passengers who ask for it.
  */
 export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises = USUAL, until = END): Promise<number> {
   const { mgrDirector, mgrGameTimer } = play.game;
@@ -194,13 +192,16 @@ export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises
 }
 
 const ROLLS = 12;
-/** A driver who follows the arrows. `looks`: seconds before each action. `cruises`: km/h at which the driver lets go of the key. */
+/** A driver who follows the arrows. `looks`: seconds before each action. `cruises`: km/h from which the driver no longer presses the gas. */
 interface Beginner {
   looks: number;
   cruises: number;
 }
 export const slowHands: Beginner = { looks: 2.5, cruises: 30 };
-/** Plays a shift, and returns its 元 an hour. The driver takes each order that the phone offers, follows the arrows, and drives home after `hours`. */
+/**
+ * Plays a shift and returns the 元 earned an hour. The driver takes each order that the phone offers, follows the arrows, and drives home after
+ * `hours`.
+ */
 export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: Beginner, hours: number): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift: { ...play.game.mgrDiDi.freshShift, carId } });
   await play.appears('buttonReceiveOrder');
@@ -221,7 +222,7 @@ export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: 
     else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {
       const { key, bStraight } = view.nextStep;
       const bSpeeds = car.speedPerHour < cruises;
-      // Whether the car waits or already turns.
+      // Whether the car has to wait, or is already turning.
       const bGoes = /上车|到了|红灯/.test(view.labelStep.string) || (!bStraight && car.turnSingleState !== 'none' && car.speedPerHour > ROLLS);
       if (!bGoes && (bSpeeds || !bStraight)) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
     }

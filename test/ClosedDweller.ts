@@ -12,9 +12,9 @@ import { SteadySorter } from './SteadySorter';
 import { SteadyWaiter } from './SteadyWaiter';
 import { SteadyWorker } from './SteadyWorker';
 
-/** Offers that the player tries beside the usual life. */
+/** Offers that the player tries on one day, besides work, meals and tasks. */
 const OFFERS_A_DAY = 14;
-/** Seconds after which the player leaves an offer. */
+/** Seconds of an offer after which the player looks for its exit. */
 const SECONDS_FOR_OFFER = { work: 130, rest: 25 } as const;
 const MAX_TRIES = 7;
 const MIN_GOLD = 3000;
@@ -35,10 +35,10 @@ const skills: Record<string, (play: Play, view: any) => Skill> = {
   vStallDialog: (play, view) => new StallSeller(play, view),
 };
 
-/** A dweller who also tries everything that the town offers. The page is closed once at each kind of thing. */
+/** A player who also tries everything that the town offers. The page is closed in the middle of each activity, and opened again. */
 export class ClosedDweller extends Dweller {
   readonly closer: PageCloser;
-  /** By offer: how often it was tried, whether it was played to its end, and the day on which the player was sent away. */
+  /** `tried`: tries by offer. `done`: offers that were played. `sentAwayOn`: by offer, the day on which the player was refused. */
   private readonly tried = new Map<number, number>();
   private readonly done = new Set<number>();
   private readonly sentAwayOn = new Map<number, number>();
@@ -68,7 +68,7 @@ export class ClosedDweller extends Dweller {
   private async comeBack(): Promise<void> {
     const play = await this.closer.reopen();
     this.goOnIn(play);
-    // In the evening the night answers its own dialogs.
+    // From 21:00 on, `sleep` answers the dialogs of the night.
     if (this.game.mgrGameTimer.getHour() < 21) await this.attend();
     this.closer.compare(play);
     this.closer.watch(play);
@@ -81,7 +81,7 @@ export class ClosedDweller extends Dweller {
     else await super.answer();
     if (top && top === this.play.dialogs().at(-1) && !/^v(Story|Mobile)Dialog$/.test(top)) await this.fiddle(top, false);
   }
-  /** Asks 白先生 about flaws until the deal can be closed, and buys. */
+  /** Asks 白先生, the antique dealer, about flaws until the thing can be bought, and buys it. */
   private async askForHalf(): Promise<void> {
     const { play } = this;
     const view = play.view('vAntiqueAskDialog') as unknown as { selectFlaw(index: number): void; marks: readonly unknown[] };
@@ -128,7 +128,7 @@ export class ClosedDweller extends Dweller {
       const tips = this.play.tips.length;
       this.game.GameProxy.useOption(row, tag);
       await this.play.live({ seconds: 1.5 });
-      // Only a tip has appeared, so the offer is tried again on another day.
+      // Only a tip has appeared: the offer was refused, so it is tried again on another day.
       if (!this.closer.isAtSomething(this.play) && this.play.tips.length > tips) {
         this.sentAwayOn.set(row.id, this.day);
         continue;
@@ -149,7 +149,7 @@ export class ClosedDweller extends Dweller {
     await play.appears('vHud', 60);
   }
 
-  /** Plays as well as possible, leaves after `patience` seconds, and reads the result. */
+  /** Plays an offer as well as possible, and looks for its exit after `patience` seconds. */
   private async playAlong(patience: number): Promise<void> {
     const { day, play } = this;
     let skill: Skill | null = null;
@@ -175,7 +175,7 @@ export class ClosedDweller extends Dweller {
       }
     }
   }
-  /** Goes to the first thing that can be used, in a scene in which the player walks about. */
+  /** In a scene in which the player walks about: goes to the first thing that can be used. */
   private async walkAbout(scene: { walker: Node; nearButtons: readonly NearButton[] }): Promise<void> {
     const near = scene.nearButtons.find(({ when }) => when?.() ?? true);
     if (!near) return;

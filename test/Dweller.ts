@@ -26,21 +26,21 @@ const MEAL = 40;
 /** Real milliseconds that a shift takes when it is played. */
 const SHIFT_REAL_MS = 150_000;
 const BRICKS = '搬砖';
-/** 元 of a shift's usual pay that even a clumsy player gets. */
+/** 元 of a shift at the building site that even a clumsy player gets. */
 const SURE_PAY = 10;
 /** Hours until the player tries a step again after being sent away. */
 const RETRY_HOURS = 2;
-/** Tools from this price on, in 元, are bought only with money that no debt needs. */
+/** 元 from which a tool is expensive: it is bought only with money that no debt needs. */
 const DEAR_TOOL = 300;
-/** Share of all pay that goes for small things: fares, broken tools, a ticket, a warm drink for a friend. */
+/** Share of all pay that is spent on small things: fares, broken tools, a ticket, a warm drink for a friend. */
 const SMALL_EXPENSES = 0.1;
-/** Factor on a debt that isn't paid on its evening. */
+/** Factor by which a debt grows if it isn't paid on its evening. */
 const LATE_FACTOR = 1.1;
 /** Days before a debt is due on which the player begins to save for it. */
 const SAVING_DAYS = 13;
 /** The player takes a better room when the purse holds this many times its rent. */
 const RENTS_IN_PURSE = 4;
-/** 元 for steps that name no price, and whose taps this player does not know. */
+/** 元 for steps without a price of their own that this player can't play by tapping. */
 const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_BUY_FURNITURE: 540,
   MSG_JOIN_MASSAGE_ANYWAY: 80,
@@ -49,7 +49,7 @@ const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_MATERIAL_FACTORY_BUY_WOOD: 300,
 };
 
-/** People at home and in the village, where this player does not go. */
+/** Family members at home and people in the village. This player never goes there. */
 const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
 const WAYS_OUT = [
   '收下',
@@ -67,7 +67,7 @@ const WAYS_OUT = [
   'buttonOldCloseMain',
   'buttonSkip',
 ] as const;
-/** Deeds that count by themselves in the course of a day, so that the player goes nowhere for them. */
+/** Messages of steps that are fulfilled in the course of a day, so that the player goes nowhere for them. */
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
   'MSG_MONEY_NUM',
@@ -80,27 +80,29 @@ const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_BUY_HOUSE',
   'MSG_HAVE_ITEM',
   'MSG_TAKE_HOUSE',
-  // The player works for it every day; the town chooses the house.
+  // Rebuilding after the flood: the player works for it every day, and the town chooses the house.
   'MSG_REBUILT_NUM',
   'MSG_INFLUENCE_STAR_OVER',
 ]);
 
 /** A player's way of living. */
 export interface Temper {
-  /** `hours`: hours of work a day. `skill`: share of the usual pay that the player gets. */
+  /** `hours`: hours of work a day. `skill`: share of the usual pay that the player earns. */
   hours: number;
   skill: number;
-  /** `steps`: steps of tasks a day. `agrees`: whether the player accepts an invitation on that day. */
+  /** `steps`: task steps a day. `agrees`: whether the player accepts an invitation on that day. */
   steps: number;
   agrees: (day: number) => boolean;
-  /** Trades in which the player goes on learning. */
+  /** Number of trades in which the player gains experience. */
   trades: number;
-  /** `keeps`: 元 that stay in the purse when something is bought for pleasure. `bThrifty`: whether the player saves for debts. */
+  /** `keeps`: 元 that must stay in the purse after a purchase for pleasure. `bThrifty`: whether the player saves for debts. */
   keeps: number;
   bThrifty?: boolean;
-  /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons and dear tools wait while a debt needs the money. */
+  /**
+   * Buys only food, tools and a bed, or rents a room if the main story asks for one. Lessons and expensive tools wait while a debt needs the money.
+   */
   bSaves?: boolean;
-  /** Works a shift more on the day of a debt if the card says that money is lacking. */
+  /** Works an extra shift on the day on which a debt is due, if the purse doesn't hold enough. */
   bCatchesUp?: boolean;
 }
 export const tempers = {
@@ -108,14 +110,16 @@ export const tempers = {
   wandering: { hours: 7, skill: 0.85, steps: 5, agrees: (day) => day % 3 > 0, trades: 8, keeps: 150 },
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
 } satisfies Record<string, Temper>;
-/** Three players before the first debts, two of whom buy nothing else. Tests check how much of each sum they have on its evening. */
+/**
+ * Three players in the time before the first debts; two of them buy only what they need. Tests check how much of each debt they have on its evening.
+ */
 export const savers = {
   diligent: tempers.diligent,
   ordinary: { ...tempers.wandering, hours: 6, bSaves: true, bCatchesUp: true },
   idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
 
-/** Uses of money: where it comes from and where it goes. */
+/** Reasons why money comes in or goes out. */
 export const uses = ['work', 'errands', 'family', 'food', 'home', 'tools', 'debts', 'wishes', 'town', 'rest'] as const;
 export type Use = (typeof uses)[number];
 
@@ -124,7 +128,7 @@ export interface Evening {
   gold: number;
   /** 元 by use: above 0 for income, below 0 for spending. */
   flow: Record<Use, number>;
-  /** Steps on the card that have a price. */
+  /** Steps on the task card that have a price. */
   longs: { title: string; price: number }[];
   earned: number;
   /** 元 paid for debts in the night. */
@@ -137,30 +141,33 @@ export interface Evening {
   rebuilt: number;
   /** Names of things that were bought for pleasure. */
   bought: string[];
-  /** Steps that were counted without being played, because this player does not know their taps. */
+  /** Steps that were counted as done without being played, because this player doesn't know how to tap through them. */
   trusted: string[];
   /** Things that did not work, in words. */
   trouble: string[];
-  /** Price in 元 of the next larger wish on the card, 0 for none. */
+  /** 元 of the next larger wish on the task card, 0 for none. */
   dream: number;
 }
 
-/** A player who lives day by day: listens, does tasks, works, eats, pays and goes to bed. Shifts are not played, but paid as they usually pay. */
+/**
+ * A player who lives day by day: listens to people, does tasks, works, eats, pays and goes to bed. Shifts aren't played: the player gets their usual
+ * pay.
+ */
 export class Dweller {
   readonly diary: Evening[] = [];
   private hand!: Townsman;
   private highWater!: HighWater;
   private shopper!: Shopper;
-  /** All deeds that this player can do by tapping. */
+  /** The steps that this player can do by tapping, by the message that counts them. */
   private deeds!: Deeds;
-  /** By step: the day on which it first stood on the card, and the hour at which the player was sent away. */
+  /** By step: the day on which it first stood on the task card, and the hour at which the player was refused. */
   private readonly seen = new Map<number, number>();
   private readonly sentAway = new Map<number, number>();
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
   /** 元 in the purse when money was last booked. */
   private counted = 0;
-  /** Done on the present day: hours, steps, and hours in each trade. */
+  /** Work of the present day: hours, task steps, and hours in each trade. */
   private worked = { hours: 0, steps: 0, trades: new Map<string, number>() };
   protected today: Evening;
 
@@ -172,7 +179,7 @@ export class Dweller {
     this.goOnIn(play);
     this.today = this.blank();
   }
-  /** Goes on with the same life in another window. */
+  /** Goes on with the same life in another window, after the page was closed. */
   protected goOnIn(play: Play): void {
     this.play = play;
     this.hand = new Townsman(onNoScreen(play), true);
@@ -205,7 +212,7 @@ export class Dweller {
     return this.play.gold;
   }
 
-  /** Returns 元 by use, after the day `from` and up to the day `to`. */
+  /** Returns 元 by use for the days after `from`, up to and including `to`. */
   flowBetween(from: number, to: number): Record<string, number> {
     const days = this.diary.filter(({ day }) => day > from && day <= to);
     return Object.fromEntries(uses.map((use) => [use, days.reduce((sum, { flow }) => sum + flow[use], 0)]));
@@ -233,7 +240,7 @@ export class Dweller {
     this.diary.push(this.today);
     await this.through(() => this.sleep(day));
   }
-  /** Lives one part of the day. Subclasses catch its interruptions here. */
+  /** Plays one part of the day. Subclasses catch the closing of the page here. */
   protected through(part: () => Promise<void>): Promise<void> {
     return part();
   }
@@ -251,7 +258,7 @@ export class Dweller {
     const rows = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [this.row(id)!] : []));
     return rows.map((row) => ({ title: row.title, price: this.priceOf(row) })).filter(({ price }) => price > 0);
   }
-  /** Returns the price of the cheapest wish on the card that costs more than half of the purse; 0 for none. */
+  /** Returns the price of the cheapest wish on the task card that costs more than half of the purse; 0 for none. */
   private dream(): number {
     const sums = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => {
       const { exeMsg, exeValue } = this.deedOf(curTaskId) ?? {};
@@ -278,10 +285,10 @@ export class Dweller {
     return this.play.table('plot_main_task_db')[taskId];
   }
 
-  /** Answers everything that the town has opened. */
+  /** Answers all dialogs that are open. */
   protected async attend(): Promise<void> {
     const { play } = this;
-    // People speak to the player only when the finger rests.
+    // People speak to the player only after some seconds without a tap.
     await play.live({ seconds: 4 });
     for (let turns = 0; play.dialogs().length > 0 || play.shows('vHud/buttonSkipPerform'); turns++) {
       if (turns > 40) {
@@ -290,7 +297,7 @@ export class Dweller {
         turns = 0;
       }
       await this.hand.watch();
-      // Lessons are skipped, because a life of months learns by playing.
+      // Tutorials are skipped: this player lives for months and needs none.
       const { mgrGuide } = this.game;
       if (mgrGuide.isGuiding() && mgrGuide.activeGuideId) {
         mgrGuide.forceFinishGuide(mgrGuide.activeGuideId);
@@ -300,7 +307,7 @@ export class Dweller {
       await play.live({ seconds: 0.5 });
     }
   }
-  /** Answers the dialog on top. Another one may cover it meanwhile. */
+  /** Answers the dialog on top. Another dialog may open over it meanwhile. */
   protected async answer(): Promise<void> {
     const { play, hand } = this;
     const open = play.dialogs().at(-1);
@@ -311,7 +318,7 @@ export class Dweller {
       else if (open === 'vChatDialog') await hand.readStory('vChatDialog');
       else if (isDream(open)) await hand.dream();
       else if (open === 'v2DreamDialog') await hand.tapWhere(open);
-      // The flood can't be skipped, and the player stays until the thanks are over.
+      // The flood can't be skipped, nor can the ceremony of thanks after it.
       else if (open === 'vCataclysm2FloodDialog' || open === 'vCataclysm3AnimDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
@@ -328,13 +335,13 @@ export class Dweller {
     await this.play.tap(`vSeriesTaskReceiveDialog/${agrees ? 'buttonAccept' : '改天吧'}`);
   }
 
-  /** Returns the steps on the card: the first one, then the others, the longest waiting ones before the rest. */
+  /** Returns the steps on the task card: the first one, then the others, those that have waited longest first. */
   private get card(): number[] {
     const [first = 0, ...others] = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
     for (const id of others) if (!this.seen.has(id)) this.seen.set(id, this.day);
     return [first, ...others.sort((a, b) => this.seen.get(a)! - this.seen.get(b)!)].filter(Boolean);
   }
-  /** Does one step of the card. Returns false if none can be done now. */
+  /** Does one step of the task card. Returns false if none can be done now. */
   private async goOn(): Promise<boolean> {
     const { mgrPlot, mgrTask } = this.game;
     const now = 24 * this.day + this.game.mgrGameTimer.getHour();
@@ -350,7 +357,7 @@ export class Dweller {
       if (!deed) continue;
       const price = this.priceOf(row);
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
-      // The card says when the step can go on.
+      // The step waits for something, and the task card says for what.
       if (mgrPlot.whyTaskWaits(curTaskId)) continue;
       const whom = row.bAtHome ? mgrPlot.wayOf(curTaskId)[1] : row.executeTaskNpcTag;
       if (whom && !ELSEWHERE.has(whom)) {
@@ -370,12 +377,12 @@ export class Dweller {
         continue;
       }
       const cost = PRICES[deed.exeMsg] ?? price;
-      // A step that comes back every day is counted once a day.
+      // A step that returns every day is paid and counted once a day.
       const spares = this.temper.bThrifty ? this.instalment : 0;
       if (cost > Math.max(0, this.gold - spares) || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
-      // If a task wants different things, each is counted by itself.
+      // If a step asks for several different things, each is counted separately.
       const things = Array.isArray(deed.each) ? deed.each.slice(0, deed.exeValue) : undefined;
       for (const thing of things ?? []) mgrTask.commitData(deed.exeMsg, 1, String(deed.param), thing);
       if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param), deed.only);
@@ -384,7 +391,7 @@ export class Dweller {
     }
     return false;
   }
-  /** Buys things that a task asks for on the way, at their usual price. */
+  /** Buys the things that a task needs, at their usual price, without going to a shop. */
   private fetch({ needs = [] }: PlotMainTaskRow): void {
     const { mgrBag } = this.game;
     for (const [itemId, amount] of needs) {
@@ -395,7 +402,7 @@ export class Dweller {
       mgrBag.addItemAmount(itemId, missing, '');
     }
   }
-  /** Returns the 元 that the bank takes for the house on one of the next evenings. */
+  /** Returns the 元 of the next instalment for the house, which the bank takes in the evening; 0 without a loan. */
   private get instalment(): number {
     const { mgrCataclysm2, mgrHouseBuy } = this.game;
     return mgrCataclysm2.isAterCataclysm() ? 0 : (mgrHouseBuy.getInInstallmentHouseInfo()?.periodPrice ?? 0);
@@ -405,7 +412,7 @@ export class Dweller {
     const [next] = this.debts;
     return next !== undefined && next.day === this.day && this.gold < next.amount;
   }
-  /** Returns the 元 that have to stay in the purse for the next debts. */
+  /** Returns the 元 that have to stay in the purse for the debts of the next days. */
   private get kept(): number {
     const { bThrifty } = this.temper;
     const keeps = this.temper.keeps + (bThrifty ? this.instalment : 0);
@@ -422,7 +429,7 @@ export class Dweller {
     }
     return keeps + lacks;
   }
-  /** Looks into the shops once a day, and buys wishes that the purse allows. */
+  /** Buys wishes on the task card that the purse allows. Called once a day. */
   private async shop(): Promise<void> {
     if (this.temper.bSaves) return;
     const { mgrPlot, mgrRentHouse, mgrTask } = this.game;
@@ -434,7 +441,7 @@ export class Dweller {
       // A thrifty player buys the house first.
       if (this.temper.bThrifty && this.wants('MSG_BUY_HOUSE')) continue;
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
-      // The shop warns when the money is needed for a debt: then nothing is bought.
+      // The shop warns if the money is needed for a debt. Then the player doesn't buy.
       if (deed.exeMsg !== 'MSG_HAVE_ITEM' || mgrTask.tellRisk(price)) continue;
       const itemId = Number(deed.param);
       const { name } = this.play.table('item_template_db')[itemId]!;
@@ -461,7 +468,7 @@ export class Dweller {
       await this.attend();
     }
   }
-  /** Goes to a place and asks for something. The caller handles what opens. */
+  /** Goes to a person or a building and asks for something. The caller answers the dialogs that open. */
   private async ask(tag: string, words: string, isTold?: () => boolean): Promise<boolean> {
     const place = this.game.mgrGame.getWayTo(tag);
     if (place) this.play.world.transmitToPos(place.x, place.y - 20);
@@ -479,14 +486,14 @@ export class Dweller {
     const { trades: done } = worked;
     const hours = this.temper.hours + (this.temper.bCatchesUp && this.lacksToday() ? SHIFT : 0);
     for (; worked.hours < hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
-      // Steps are spread over the day, because some doors open late.
+      // Steps are spread over the day, because some places open late.
       while (worked.steps < (this.temper.steps * (worked.hours + SHIFT)) / this.temper.hours && (await this.goOn())) worked.steps++;
       this.book('errands');
       this.eat();
       this.book('food');
       if (worked.hours === SHIFT) await this.shop();
       this.book('wishes');
-      // Every other shift is work for the town while its houses lie in mud.
+      // After the flood, every other shift is work for the town until all houses stand again.
       const bBuilds = worked.hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM');
       if (bBuilds && (await this.tryOut('work for the town', () => this.highWater.build()))) {
         this.book('town');
@@ -499,7 +506,7 @@ export class Dweller {
     }
     await this.meetBrother();
   }
-  /** Meets 小满, who is out of school when the last shift is over. */
+  /** Meets 小满, the sister's little brother, who is out of school when the last shift is over. */
   private async meetBrother(): Promise<void> {
     for (const curTaskId of this.card) {
       const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
@@ -538,10 +545,10 @@ export class Dweller {
     const sure = trade.name === BRICKS ? SURE_PAY : 0;
     const pay = sure + Math.round((this.payOf(trade) * SHIFT - sure) * this.temper.skill);
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
-    // A player who goes on with this life by hand has this skill, and gets no explanations again.
+    // Stores the skill of this trade in the game too, so that somebody who plays this life on gets no explanations again.
     const hand = hands.find((one) => one.trade === trade.name);
     hand?.practise?.(this.play, this.levelOf(trade), this.learned.get(trade.name)!);
-    // Some rows stand for several trades.
+    // Some reasons for income stand for several trades.
     const paysFor = (earns = '') => earns !== '' && (earns.includes(trade.name) || trade.name.includes(earns));
     const { id: reason } = Object.values(this.play.table('item_reason_db')).find(({ earns }) => paysFor(earns))!;
     this.game.mgrBag.addItemAmount(GOLD, Math.round(pay * (1 - SMALL_EXPENSES)), reason as ItemReason);
@@ -550,12 +557,12 @@ export class Dweller {
     mgrPlayerState.addStateByType(FULL, -4);
     mgrJob.finishedJob(hand?.jobId ?? E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
-    // Playing a shift takes minutes of real time, in which mud grows.
+    // A played shift takes minutes of real time, in which the mud in the streets grows.
     this.play.machine.setDate(this.play.machine.now() + SHIFT_REAL_MS);
   }
   protected eat(): void {
     const { mgrBag, mgrPlayerState, mgrPlot, mgrNewItem } = this.game;
-    // The player looks into the bag, so that nothing in it is new tomorrow.
+    // The player looks at each new item in the bag, so that none is marked as new tomorrow.
     for (const { itemId } of mgrBag.getAllItems()) mgrNewItem.clickNewItemInBag(itemId);
     // Gifts are eaten first, unless a neighbour waits for them.
     const promised = new Set(mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (this.row(curTaskId)?.needs ?? []).map(([id]) => id)));
@@ -585,7 +592,7 @@ export class Dweller {
     else if (mgrRentHouse.getRentHoseId() > 0 || ((!this.temper.bSaves || this.needsDoor()) && this.rentRoom())) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';
     if (this.life !== 1 || this.today.roof === 'house') return;
-    // The bank prints a bill for players who need one.
+    // The player gets the bank statement that a task asks for, without going to the bank.
     if (this.wants('MSG_HAVE_ITEM') && mgrHouseBuy.countGoodDays(SMALL_HOUSE) >= 5 && mgrBag.getItemAmount(BILL) === 0)
       mgrBag.addItemAmount(BILL, 1, '');
     const { downPayments } = mgrHouseBuy.getHouseBuyInfo(SMALL_HOUSE);
@@ -616,7 +623,7 @@ export class Dweller {
     for (let turns = 0; this.day === day; turns++) {
       if (turns > 100) throw new Error(`day ${day} does not end: ${this.play.dialogs().join(', ')}; ${this.play.texts().slice(-8).join(' | ')}`);
       const before = this.gold;
-      // A debt is called in on the phone or in a talk.
+      // Debts are collected on the phone or in a talk.
       const bCalled = this.play.dialogs().some((name) => ['vMobileDialog', 'vStoryDialog'].includes(name));
       const bill = this.play.dialogs().at(-1) === 'vPhoneBillDialog' ? this.play.view('vPhoneBillDialog') : undefined;
       await this.answer();

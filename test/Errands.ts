@@ -6,17 +6,20 @@ const FRAME = 1 / 10;
 /** Seconds after which every game has ended. */
 const MAX_SECONDS = 600;
 
-/** Things that a player does by hand, by the deed that counts them, or by the deed and its `:param`. Each returns false if it can't be done now. */
+/**
+ * Things that a player does by tapping. The key is the message that counts the deed, or the message and its parameter: `MSG:param`. Each function
+ * returns false if the deed can't be done now.
+ */
 export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
 
-/** One kind of errand: the places where it begins, and the taps that it takes. */
+/** Errands of one kind: the places to which the player goes, and the taps there. */
 export abstract class Errands {
   abstract readonly deeds: Deeds;
 
   constructor(
     protected readonly play: Play,
     protected readonly hand: Townsman,
-    /** Goes to a place and asks for something, until a dialog opens. */
+    /** Goes to a place and chooses the words there, until a dialog opens. Returns false if that isn't possible now. */
     protected readonly visit: (place: string, words: string) => Promise<boolean>,
   ) {}
   protected get game(): Play['game'] {

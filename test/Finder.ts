@@ -9,7 +9,7 @@ const [FIRST_STONE, FIRST_JADE] = [
   { x: 80, y: 386 },
 ];
 
-/** Errands that bring something to light: under the museum, in 白先生's shop, in stones. */
+/** Errands of a treasure hunter: digs under the museum, buys and examines antiques, and cuts raw stones for jade. */
 export class Finder extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_MUSEUM_ENTER_UNDERFLOOR: () => this.fallAndDig(),
@@ -59,7 +59,7 @@ export class Finder extends Errands {
     await play.live({ seconds: 1 });
     play.closeAll();
   }
-  /** Takes the first thing on the list of the museum's desk. */
+  /** At the museum's desk: opens a dialog, and hands in the first thing on its list. */
   private async atTheDesk(words: string, view: 'vMuseumIdentifyDialog' | 'vMuseumDonateDialog'): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(MUSEUM, words))) return false;
@@ -87,7 +87,7 @@ export class Finder extends Errands {
     play.closeAll();
     return true;
   }
-  /** Buys the cheapest of three antiques, after five questions about its flaws. */
+  /** Buys the cheapest antique of the day, after questions about its flaws. */
   private async buyAntique(): Promise<boolean> {
     const { play, game } = this;
     const offers = game.mgrAntique.getCurAntiqueInfo();
@@ -136,7 +136,7 @@ export class Finder extends Errands {
         return !bBuy && stoneInfor!.price <= play.gold;
       });
     if (left === undefined) return false;
-    // The same as a tap on the cell of the stone.
+    // Does the same as a tap on the stone.
     (play.view('vBuyStoneInShopDialog') as unknown as { choose(index: number): void }).choose(left);
     await play.step(0.2);
     const before = mgrGambleStones.getAllStones().length;

@@ -6,22 +6,22 @@ import type { Play } from '@/headless';
 
 const { BOREDOM, WORK_TIRED2, WORK_TIRED3, WORK_NORMAL2 } = ENUM_WORKER_STATE;
 const STEP = 0.25;
-/** Hours of a shift, and the 元 that the player puts into it. */
+/** `CREW_HOURS`: hours of a shift. `BOND`: 元 that the player pays before it. */
 export const CREW_HOURS = 6;
 const BOND = 300;
 
 /** A player who leads three workers on the site. */
 export interface Foreman {
-  /** `sees`: seconds until the player notices a full basket. `notices`: seconds until they notice a worker who needs a rest. */
+  /** `sees`: seconds until the player notices a full basket. `notices`: seconds until the player notices a worker who needs a rest. */
   sees: number;
   notices: number;
   sendsToRest: (worker: MoveBrickWorker) => boolean;
   /** Returns the worker who gets the tool `index`, after `given` tools of this round. */
   gives: (hud: vEngineeringMoveBrickDialog, index: number, given: number) => MoveBrickWorker | undefined;
-  /** Whether the player blows the horn, which can be blown now. */
+  /** Whether the player blows the horn. Asked only while the horn is ready. */
   shouts: (workers: readonly MoveBrickWorker[]) => boolean;
 }
-/** Sends off full baskets, and does nothing else. */
+/** Sends off full baskets, and does nothing else for the workers. */
 export const tapper: Foreman = { sees: 1, notices: 0, sendsToRest: () => false, gives: () => undefined, shouts: () => false };
 export const steady: Foreman = {
   sees: 2.5,
@@ -43,7 +43,7 @@ export const clever: Foreman = {
   shouts: (workers) => workers.every(({ workerState, energy }) => !isTired(workerState) && energy > 40),
 };
 
-/** Sends each worker to rest by turns without looking, and blows the horn whenever it can be blown. */
+/** Sends the workers to rest in turn, one every `everySeconds`, without looking at them. Blows the horn whenever it is ready. */
 export const blind = (everySeconds: number): Foreman => {
   let asked = 0;
   return {
@@ -60,7 +60,7 @@ export const blind = (everySeconds: number): Foreman => {
   };
 };
 
-/** Plays a shift, and returns the 元 that it leaves the player if each worker is paid by the bricks they have carried. */
+/** Plays a shift, and returns the 元 left for the player if each worker is paid for the bricks that they have carried. */
 export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
   const { mgrContracter, mgrGuide } = play.game;
   for (const id of [1, 2, 3]) mgrContracter.invitedWorker(id);

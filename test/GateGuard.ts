@@ -32,11 +32,11 @@ export async function guardGate(play: Play): Promise<number> {
       asked.add(next);
       if (next.specialType === 8) Reflect.get(next, 'warn').call(next);
       else if (next.bBadGuy ? times++ % 5 < 5 * SHARE_RECOGNISED : false) Reflect.get(next, 'arrest').call(next);
-      // Looking at a card takes no time of the shift.
+      // Checking a card takes no time of the shift.
     } else if (next) {
       const length = far(next);
       const step = { x: ((next.x - me.x) / length) * 25, y: ((next.y - me.y) / length) * 25 };
-      // A quarter of a second at the guard's pace.
+      // The way that the guard walks in a quarter of a second.
       me.setPosition(me.x + step.x, Math.min(140, me.y + step.y));
     }
     await play.live({ seconds: 0.25 });

@@ -14,18 +14,18 @@ const buttons: Record<Exclude<OperateType, 0>, string> = {
   [you]: 'buttonOil',
   [hammer]: 'buttonHammer',
 };
-/** Food that always finds a customer, so that it can be grilled before one comes. */
+/** Food that is always asked for, so that it can be grilled before a customer comes. */
 const STOCK = [1, 1, 2, 4, 6, 8, 9];
 const ALL = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 type Laid = [slot: number, item: BBQFoodItem];
 
-/** A cook who does one thing after the other, with real taps and pulls. */
+/** A cook who does one thing after the other, with real taps and drags. */
 export class GrillCook {
   constructor(
     private readonly play: Play,
     private readonly stall: vNightBBQDialog,
-    /** Seconds before each tap and pull. */
+    /** Seconds before each tap and drag. */
     private readonly thinks: number,
     /** Whether the cook grills before customers ask, and fills the grill for the customer who eats most. */
     private readonly bAhead: boolean,
@@ -68,7 +68,7 @@ export class GrillCook {
   private async oil(): Promise<boolean> {
     const raw = this.laid.find(([, { state }]) => state === first_put);
     if (!raw) return false;
-    // Food is laid on until the grill is full, and then oiled in one go.
+    // Raw food isn't oiled at once: the cook first fills the grill, and then oils all of it in one go.
     const bHurry = raw[1].curStatePassTime > 1.2;
     if (!bHurry) return false;
     await this.take(you);

@@ -8,19 +8,19 @@ import type { Play } from '@/headless';
 const HOUR = 60;
 export const HALL_HOURS = 4;
 const STEP = 0.1;
-/** `KNOT`: half the width of a knot. `LOG_PRICE`: mean price of a log in 元. `LOTS`: lots of logs that are bought. */
+/** `KNOT`: half the width of a knot in the wood. `LOG_PRICE`: mean price of a log in 元. `LOTS`: times that the player buys a lot of logs. */
 const [KNOT, LOG_PRICE, LOTS] = [34, 45, 6] as const;
 
 const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
 
-/** Skips the lessons of the three halls. */
+/** Marks the tutorials of the steel, wood and tile halls as seen. */
 export function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }: Play): void {
   mgrGuide.forceFinishGuide(GUIDE.tiles);
   factory.openedSteelExplain();
   factory.openedWoodExplain();
   factory.openedTileExplain();
 }
-/** Spends four hours in a hall, with `work` done ten times a second, and returns the 元 earned. */
+/** Works in one of the halls for four hours and returns the 元 earned. `work` is called ten times a second. */
 async function workIn(play: Play, view: string, work: () => void): Promise<number> {
   await play.open(view);
   await play.step(1);
@@ -56,7 +56,7 @@ export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDial
     rest = wheels.length > 0 ? Math.min(SECONDS_BETWEEN_TAPS, thinks) : thinks;
   };
 }
-/** Follows the marks with steady hands. Returns the 元 earned. */
+/** Works in the steel hall, as its marks ask. Returns the 元 earned. */
 export function pourSteel(play: Play, thinks = 1): Promise<number> {
   knowsHalls(play);
   play.game.mgrMaterialsFactory.setRestSteel(10);
@@ -67,7 +67,7 @@ export function pourSteel(play: Play, thinks = 1): Promise<number> {
   });
 }
 
-/** Buys logs, and cuts round their knots. Returns the 元 earned, less the price of the logs. */
+/** Buys logs, and cuts the pieces between their knots. Returns the 元 earned, less the price of the logs. */
 export async function sawWood(play: Play): Promise<number> {
   knowsHalls(play);
   const { mgrMaterialsFactory: factory } = play.game;
@@ -89,7 +89,7 @@ export async function sawWood(play: Play): Promise<number> {
   return earned - LOG_PRICE * (had - factory.getHaveWoodNum());
 }
 
-/** Stops the glaze near the mark, with the delay of a human hand. Returns the 元 earned. */
+/** Keeps the strength of the glaze near the value that the order asks for. Returns the 元 earned, less the cost. */
 export async function glazeTiles(play: Play): Promise<number> {
   knowsHalls(play);
   const earned = await workIn(play, 'vMaterialTileWorkshopDialog', () => {

@@ -15,7 +15,7 @@ const [CLINIC, OFFICE, SITE, WORKS] = [
   'BuildingConstrabutionSite',
   'BuildingMaterialsFactory',
 ] as const;
-/** People who sell at counters, and the words by which the player asks them to. */
+/** By kind of shop: the place where the player asks for its goods, and the words. */
 const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Half the width that a knot takes out of a log. */
@@ -25,16 +25,16 @@ const MIN_PIECE = 8;
 const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 
-/** Errands in the days of the flood: shopping for the doctor, the great sale, opening the gate, and rebuilding the town. */
+/** Errands before and after the flood: shopping for the doctor, the great sale, opening the gate, and rebuilding the town. */
 export class HighWater extends Errands {
-  /** Shifts for the town, by the id of the work. */
+  /** Shifts for the town, by kind of work. */
   private readonly shifts: Record<number, number> = {};
 
   constructor(
     play: Play,
     hand: Townsman,
     visit: (place: string, words: string) => Promise<boolean>,
-    /** Answers everything that the town has opened. */
+    /** Answers all dialogs that are open. */
     private readonly attend: () => Promise<void>,
   ) {
     super(play, hand, visit);
@@ -56,7 +56,7 @@ export class HighWater extends Errands {
   private async answerSurvey(): Promise<boolean> {
     const { mgrCataclysm } = this.game;
     const stage = mgrCataclysm.getCurNightmareStage();
-    // The last digit of a task's id is its place in the survey, the digits before it are the survey.
+    // An `id` has the survey's number and then, as its last digit, the place in that survey.
     const asked = this.rows('nightmare_task_material_db').filter(({ id }) => Math.floor(id / 10) === stage);
     for (const { id, material } of asked)
       if (mgrCataclysm.getRewardState(stage, (id % 10) - 1) === 0) await this.buy(material[0], material[1] - this.has(material[0]));
@@ -130,7 +130,7 @@ export class HighWater extends Errands {
   private async end(playMethodId: number): Promise<true> {
     await this.play.appears('vWorkEndDialog/buttonOk', 20);
     this.shifts[playMethodId] = (this.shifts[playMethodId] ?? 0) + 1;
-    // The owners of houses that this shift has finished are shown first.
+    // If this shift has finished a house, its owner is shown first.
     for (let i = 0; i < 12 && this.play.dialogs().at(-1) === 'vGotItemDialog'; i++) {
       await this.hand.tapWhere('vGotItemDialog/buttonSure');
       await this.play.live({ seconds: 0.5 });
@@ -145,7 +145,7 @@ export class HighWater extends Errands {
     return this.end(1);
   }
   private async carryBricks(): Promise<boolean> {
-    // No lesson, because players who get here have carried bricks for months.
+    // Skips the tutorial: players who get here have carried bricks for months.
     this.game.mgrJob.setJobUsed(BRICK_WORK);
     if (!(await this.begin(SITE, '为重建搬砖'))) return false;
     const view = this.play.view('vMoveBrickGameDialogV2ForBreak');
@@ -183,7 +183,7 @@ export class HighWater extends Errands {
     return this.end(4);
   }
 
-  /** Works a shift for the material that the next house lacks most, and hands in all that the player has. */
+  /** Works a shift for the material that the next house lacks most. Then hands in all material that the player has. */
   async build(): Promise<boolean> {
     const worked = await this.work();
     await this.handIn();
@@ -204,7 +204,7 @@ export class HighWater extends Errands {
   private async handIn(): Promise<void> {
     const { play } = this;
     await this.attend();
-    // After the thanks to the town the button has another name, and the houses are on the other page.
+    // After the ceremony of thanks the list of houses is behind another button and on the second page.
     const way = ['vHud/buttonRebuildList', 'vHud/buttonFoodAndClothing'].find((one) => play.shows(one));
     if (!way) return;
     await play.tap(way);

@@ -1,9 +1,9 @@
 import type { Play } from '@/headless';
 
-/** Distance from the middle that a steady hand keeps, which is a tenth of a second. */
+/** Design units between the mark and the place where an ingredient lands: a tenth of a second too early or too late. */
 const HAND_ERROR = 20;
 
-/** Buys missing ingredients at the day's price. Returns false if the shelf is empty. */
+/** Buys the missing ingredients of a dish at the day's price. Returns false if one is sold out or too expensive. */
 function shop(play: Play, foodId: number): boolean {
   const { mgrBag, mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();

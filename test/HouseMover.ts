@@ -4,7 +4,7 @@ import { doorOfWell, FLAT, flatAt, STREET } from '@/game/moving/scene/places';
 import type { vHouseMovingDialog } from '@/game/moving/views/vHouseMovingDialog';
 import type { Play } from '@/headless';
 
-// A player who carries one piece after the other, with the stick and the buttons of the scene.
+// Plays the house moves: a player who carries the pieces with the stick and the buttons of the scene.
 
 export const scene = () => Reflect.get(globalThis, 'vHouseMovingDialog') as vHouseMovingDialog;
 
@@ -30,7 +30,7 @@ export async function ring(play: Play, says: string): Promise<void> {
 export const rightWord = (): string => scene().row.secretSignal;
 
 export const role = () => scene().houseMovingController!.houseMovingRoleController!;
-/** The role's movement, as the stick on the screen steers it. */
+/** The two methods that the stick on the screen calls. */
 const stick = () => role() as unknown as { move(direction: Point): void; stand(): void };
 const ended = () => !scene() || scene().bOver;
 /** Walks straight to a point. Returns false if something else happened first. */
@@ -39,7 +39,7 @@ export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
     const { x, y } = role().node;
     const [dx, dy] = [to.x - x, to.y - y];
     const far = Math.hypot(dx, dy);
-    // The player has arrived, or was taken elsewhere.
+    // Near enough, or moved to another part of the scene by a door.
     if (far < near || far > 1800) break;
     stick().move({ x: dx / far, y: dy / far });
     await play.live({ seconds: Math.min(0.1, far / 300) });
@@ -51,7 +51,7 @@ export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
   return Math.hypot(to.x - x, to.y - y) < 40;
 }
 
-/** Picks up everything that still fits on the pile. */
+/** Picks up pieces until none fits on the pile any more. */
 async function load(play: Play): Promise<void> {
   const { y } = flatAt(scene().floor);
   for (let tries = 0; tries < 14 && !ended(); tries++) {
@@ -74,7 +74,7 @@ async function load(play: Play): Promise<void> {
   }
 }
 
-/** Plays one round: loads as much as the player can carry, and brings it down to the van. */
+/** Takes as much as the player can carry, and brings it down to the van. */
 export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   const { floor } = scene();
   const { x, y } = flatAt(floor);
@@ -122,7 +122,7 @@ export async function goUp(play: Play): Promise<void> {
   await play.live({ seconds: 0.4 });
 }
 
-/** Does the next step towards the end of a move, wherever the player stands and whatever they carry. */
+/** Does the next step towards the end of a move, wherever the player stands. */
 export async function comeToAnEnd(play: Play): Promise<void> {
   const { houseMovingController, buttonEarlyEnd } = scene();
   if (!houseMovingController!.bCodeSuccess) await ring(play, rightWord());
@@ -130,7 +130,7 @@ export async function comeToAnEnd(play: Play): Promise<void> {
     await play.tap('vHouseMovingDialog/收工');
     await play.tap('vPromptDialog/确定');
   } else if (scene().isInCorridor()) await goDownstairs(play);
-  // A cart does not climb stairs.
+  // Takes the lift, because a cart can't use the stairs.
   else if (!scene().isInOut()) await trip(play, 'lift');
   else if (role().isHaveItem()) await putDown(play);
   else await goUp(play);
@@ -145,11 +145,11 @@ export async function moveHouse(play: Play, taskId: number): Promise<number> {
   const by = taskId % 2 ? 'stairs' : 'lift';
   while (bLeft()) {
     await trip(play, by);
-    // A short look round, as a real player takes.
+    // The player looks round for some seconds, as a real one does.
     await play.live({ seconds: 4 });
     if (bLeft()) await goUp(play);
   }
-  // The other workers took the last piece while the player was on the way up. They call, and wait in the street.
+  // If the other workers took the last piece while the player went up, the player has to come down again.
   if (!scene().bOver && !scene().isInOut()) await trip(play, by);
   await play.appears('vHouseMovingOverDialog', 120);
   await play.live({ seconds: 1 });

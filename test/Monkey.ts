@@ -4,21 +4,21 @@ import { comeToAnEnd } from './HouseMover';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
 const GOLD = '2';
-/** 元 from which on a loss counts: the player must have chosen it. */
+/** 元 from which a loss counts as a fault if the player didn't choose it. */
 const DEAR_LOSS = 100;
-/** 元 that the same button may give within an hour while nothing leaves the bag. */
+/** 元 that a button may give within an hour without taking anything from the bag. */
 const MAX_GIFT = 300;
-/** Texts that a player should never read: missing words, ids, and gaps that weren't filled. */
+/** Faults in texts: missing values, raw ids, and placeholders that weren't filled. */
 const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w+/;
-/** Acts between two checks that the player can still walk and go to bed. */
+/** Acts between two nights. Each night also checks that the player can leave all screens, and walk in the morning. */
 const ACTS_A_DAY = 40;
-/** Buttons of the title that lead to the other life or a new one, where the player has none of these things. */
+/** Buttons of the title screen that are never tapped: they lead to the other life or a new one, with other belongings. */
 const OTHER_LIFE_BUTTONS = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
-/** Mood, fullness and health before the page closes, of 100. */
+/** Least mood, fullness and health, of 100, when the page closes. */
 const SOUND_BODY = 50;
 /** `MAX_TRIES`: tries to leave a screen. `STROKES`: strokes of the finger when a ticket is scratched. */
 const [MAX_TRIES, STROKES] = [150, 5] as const;
-/** Points for videos, which come and go with the host. */
+/** Item that counts points for videos. Changes in it are no faults, because the host can change it too. */
 const VIDEO_POINTS = '112000001';
 
 /** Kinds of acts, each with its weight. */
@@ -33,7 +33,7 @@ const acts = [
 ] as const;
 type Act = (typeof acts)[number][1];
 
-/** An error with what broke, and the acts before it. */
+/** Thrown when a check fails: what broke, and the acts before it. */
 export class Broken extends Error {
   constructor(
     readonly what: string,
@@ -44,14 +44,14 @@ export class Broken extends Error {
 }
 
 /**
- * Plays on as no sensible player would: taps everything in reach, often twice, closes the page, waits, sleeps. After each act it checks rules that
- * always hold.
+ * A player who does what no sensible player would: taps everything in reach, often twice, closes the page, waits, sleeps. After each act it looks for
+ * errors in the log and broken texts.
  */
 export class Monkey extends Dweller {
   readonly done: string[] = [];
   private chance: number;
   private readonly tapped = new Map<string, number>();
-  /** By button: 元 that it has given for nothing, and the hour since which they are counted. */
+  /** By button: 元 that it has given for nothing, and the hour from which they are counted. */
   private readonly gifts = new Map<string, { since: number; gold: number }>();
 
   constructor(
@@ -127,7 +127,7 @@ export class Monkey extends Dweller {
       const between = { ...belongings(play), top: play.dialogs().at(-1) };
       await play.tap(part.at);
       await play.live({ seconds: 0.6 });
-      // The player had no time to read the dialog that the first tap opened.
+      // The player had no time to read the dialog that the first tap opened, so the second tap must not cost much.
       const lost = this.dearLost(between, belongings(play));
       if (between.top !== before.top && lost.length > 0) this.fail(`a second tap, in ${between.top ?? 'the street'}: ${lost.join(', ')} gone`);
     }
@@ -136,7 +136,7 @@ export class Monkey extends Dweller {
     if (lost.length > 1) this.fail(`${lost.join(' and ')} gone at once`);
     this.countGift(part.name, before);
   }
-  /** Returns the names of things and sums of some worth that are gone. */
+  /** Returns the names of lost things, and the sum of lost money, that are worth at least `DEAR_LOSS`. */
   private dearLost(before: Belongings, after: Belongings): string[] {
     const rows = this.play.table('item_template_db');
     return Object.entries(before.items).flatMap(([id, amount]) => {
@@ -170,7 +170,7 @@ export class Monkey extends Dweller {
     await this.note('walk', this.play.key(this.oneOf(['w', 'a', 's', 'd'])!, 0.5 + this.random()));
   }
 
-  /** Closes the page and opens it again. The player must have the same things afterwards, even in the middle of something. */
+  /** Closes the page and opens it again. The player must have the same things afterwards, even if the page closed during a job or a game. */
   private async reload(): Promise<void> {
     const { play, life } = this;
     // A player who faints right after the return pays the doctor, which would look like a loss.
@@ -202,12 +202,12 @@ export class Monkey extends Dweller {
     await this.leaveUntil('the day does not end:', () => this.day > day && isFree());
     if (!(await this.canWalk())) this.fail(`he can't walk in the morning; on the screen: ${play.viewsOnScreen().slice(0, 12).join(', ')}`);
   }
-  /** Leaves screens by their way out, or if they want an answer first, by anything that can be tapped. */
+  /** Leaves all open screens: by their exit, or if a screen asks for an answer first, by any button. */
   private async leaveUntil(trouble: string, isLeft: () => boolean): Promise<void> {
     const { play } = this;
     for (let turns = 0; !isLeft(); turns++) {
       if (turns > MAX_TRIES) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
-      // A helper at a move first puts down what they carry, and finishes the job.
+      // In a house move the player first has to finish the job.
       if (play.dialogs().at(-1) === 'vHouseMovingDialog') await comeToAnEnd(play);
       if (play.dialogs().at(-1) === 'vAntiqueAskDialog') await this.askDealer();
       const open = play.dialogs().join();
@@ -218,13 +218,13 @@ export class Monkey extends Dweller {
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
       if (play.shows('vGuideView')) await this.followGuide();
-      // A ticket has to be scratched to its end.
+      // A scratch ticket can be left only when it is scratched.
       if (open && open === play.dialogs().join()) await this.rub();
-      // The player has to walk out of a room.
+      // Some rooms can only be left by walking out.
       if (open && open === play.dialogs().join()) await play.key(this.oneOf(['w', 'a', 's', 'd'])!, 1.5);
     }
   }
-  /** A player who has paid first has to ask about the marks of the thing: touches one and asks, again and again. */
+  /** A player who has paid the antique dealer has to ask about flaws: touches one and asks, again and again. */
   private async askDealer(): Promise<void> {
     const { play } = this;
     for (const { at } of play.inReach().filter(({ name }) => name === 'vAntiqueAskDialog/')) {
@@ -234,7 +234,7 @@ export class Monkey extends Dweller {
     }
   }
   /**
-   * Taps the things that a guide shows, because it lets the player tap nothing else. A thing may lie on something larger, such as a good on its
+   * Taps a thing that the tutorial points at, because it blocks all other taps. The thing may be part of something larger, such as a good on its
    * shelf.
    */
   private async followGuide(): Promise<void> {
@@ -245,7 +245,7 @@ export class Monkey extends Dweller {
     const { x, y, width, height } = part.worldBounds;
     await this.play.tap({ x: x + width / 2, y: y + height / 2 });
   }
-  /** Strokes across what can be touched, as often as a ticket with two fields needs. */
+  /** Scratches across something on the screen, often enough for a ticket with two fields. */
   private async rub(): Promise<void> {
     const part = this.oneOf(this.play.inReach());
     const away = (most: number) => 2 * most * (this.random() - 0.5);

@@ -11,7 +11,9 @@ const REACTS = 0.2;
 /** Taps a second, with both thumbs. */
 const TAPS = 5;
 
-/** Fishes from the boat. `bThinks`: aims at the place where a fish will be, even in the dark; otherwise at fish that can be seen. */
+/**
+ * Fishes from the boat at night. `bThinks`: also aims at fish in the dark, at the place where they will be. Otherwise only at fish that can be seen.
+ */
 export class NightFisher {
   private readonly seen = new Map<Fish, number>();
   private time = 0;

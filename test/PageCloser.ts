@@ -1,16 +1,16 @@
 import type { Play } from '@/headless';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
-/** Thrown into the player's present action when the page closes. */
+/** Thrown when the page closes, to end whatever the player is doing. */
 export class PageClosed extends Error {
   constructor() {
     super('the page is closed');
   }
 }
 
-/** Seconds from the beginning of a thing until the page closes: near its beginning the first time, then in its middle, then near its end. */
+/** Seconds after the beginning of an activity at which the page closes: the first, second and third time. */
 const MOMENTS = [0.8, 15, 70];
-/** Views that lie over the town while the player is busy without a dialog. */
+/** Views that show that the player is busy in the street, without a dialog. */
 const TRIPS: ReadonlySet<string> = new Set([
   'vHudDelivery',
   'vHudDigMuseum',
@@ -30,7 +30,7 @@ const TRIPS: ReadonlySet<string> = new Set([
 ]);
 const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
-/** Points for watching a video to its end, which a closed page prevents. */
+/** Item that counts points for videos. It is not compared, because a closed page can't give them. */
 const VIDEO_POINTS = '112000001';
 
 interface Moment extends Belongings {
@@ -43,7 +43,7 @@ const look = (play: Play): Moment => ({
   full: play.game.mgrPlayerState.getStateNumByType(FULL),
 });
 
-/** Returns the differences between two moments. Half an hour and a little hunger may pass between them. */
+/** Returns the differences between two moments. Up to half an hour and 4 points of fullness don't count. */
 function differences(before: Moment, after: Moment): string[] {
   const found: string[] = [];
   const compare = (what: string, was: number, is: number, slack = 0.5): void => {
@@ -60,36 +60,36 @@ function differences(before: Moment, after: Moment): string[] {
   return found;
 }
 
-/** Effects of a closed page on a life. */
+/** What changed in a life because the page was closed. */
 export interface Change {
   kind: string;
   day: number;
   hour: number;
-  /** The player's present aim. */
+  /** What the player was doing, in words. */
   aim: string;
   /** Dialogs that were open after the next start. */
   greeted: string[];
-  /** Differences between the moment of closing and the next start, such as pay. */
+  /** Differences between the moment of closing and the next start, such as pay that was added. */
   gained: string[];
-  /** Differences from a life in which the page stayed open and the game ended the activity, as it does in the evening. */
+  /** Differences from the same life if the game itself had ended the activity, as it does in the evening. */
   unlike: string[];
 }
 
-/** Closes the page in the middle of everything that the player does, three times for each kind of thing, and opens it again. */
+/** Closes the page during each activity of the player, three times for each kind, and opens it again. */
 export class PageCloser {
   /** Called after each closing, when the life has gone on. */
   onChange: (change: Change) => void = () => {};
   times = 0;
   private change!: Change;
-  /** The player's present aim, for the report. */
+  /** What the player is doing, in words, for the report. */
   aim = '';
-  /** Closings by kind of thing. */
+  /** Times that the page was closed, by kind of activity. */
   private readonly closed = new Map<string, number>();
   private readonly since = new Map<string, number>();
   private checked = 0;
   private before: Moment | null = null;
   private otherwise: Moment | null = null;
-  /** Things at which the page was closed right after a payment, and the bag before it. */
+  /** `paidAt`: activities in which the page was closed right after a payment. `held`: the items in the bag at the last look. */
   private readonly paidAt = new Set<string>();
   private held = new Map<number, number>();
   /** Storage of the device at the moment of closing. */
@@ -101,7 +101,7 @@ export class PageCloser {
     private readonly headless: Headless,
   ) {}
 
-  /** Closes the page from now on, whenever a moment is due. */
+  /** From now on closes the page whenever an activity has reached one of its `MOMENTS`, or something was paid. */
   watch(play: Play): void {
     const hand = play as unknown as { breathe(): Promise<void> };
     const breathe = hand.breathe.bind(play);
@@ -118,7 +118,7 @@ export class PageCloser {
       throw new PageClosed();
     };
   }
-  /** Returns a name for this moment if something has left the bag, because the thing that it pays for may still be on its way. */
+  /** Returns a name for this moment if something has just left the bag: the thing that was paid for may not have arrived yet. */
   private justPaid(play: Play): string | undefined {
     const { held } = this;
     this.held = new Map(play.game.mgrBag.getAllItems().map(({ itemId, amount }) => [itemId, amount]));
@@ -175,7 +175,7 @@ export class PageCloser {
     this.otherwise = look(play);
   }
 
-  /** Opens the page half a minute later, with the storage that the device has kept. */
+  /** Opens the page half a minute later, with the storage as it was at the moment of closing. */
   async reopen(): Promise<Play> {
     const { life, texts, times } = this;
     const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, times);
@@ -183,10 +183,10 @@ export class PageCloser {
     this.change.greeted = play.dialogs();
     return play;
   }
-  /** Reports things that are missing or there twice, after all dialogs of the next start have been closed. */
+  /** Reports things that were lost or doubled. Called after the dialogs of the next start are closed. */
   compare(play: Play): void {
     const after = look(play);
-    // After a closed page the evening comes back, but the game would have ended the night: the two can't be compared.
+    // If the game ended the activity by going on to the next day, the two lives can't be compared.
     const bNight = this.otherwise!.day !== this.before!.day;
     Object.assign(this.change, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
     this.onChange(this.change);

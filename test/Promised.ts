@@ -5,7 +5,7 @@ type Body = readonly [feel: number, full: number, health: number];
 /** Body values with room for every gain, and others with hardly any. */
 export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
 
-/** Returns the number in a price or a gain: 8, 1,900, 3.6万, +5就满, −3. */
+/** Returns the number in a text that shows a price or a gain: 8, 1,900, 3.6万, +5就满, −3. */
 export function numberIn(text: string): number {
   const [, number, bWan] = /(-?\d+(?:\.\d+)?)(万?)/.exec(text.replaceAll(',', '').replace('−', '-')) ?? [];
   return Math.round(Number(number) * (bWan ? 1_000_000 : 100)) / 100;
@@ -25,7 +25,7 @@ export async function rising(play: Play): Promise<Set<string>> {
 export const risen = (changes: readonly number[]): Set<string> =>
   new Set(states.flatMap((state, i) => (changes[i] ? `${state}${changes[i]! > 0 ? '+' : ''}${changes[i]}` : [])));
 
-/** Does many deeds in one life, each with the same purse, body and hour, and collects those whose effect isn't what the screen said. */
+/** Does many deeds, each with the same purse, body and hour, and collects those whose effect differs from what the screen said. */
 export class Promised {
   /** By the name of the deed: what the screen said, and what happened. */
   readonly broken: Record<string, string> = {};
@@ -37,7 +37,7 @@ export class Promised {
   ) {
     play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   }
-  /** Returns what a player can read: the purse, then mood, fullness and health. */
+  /** Returns the values that a player sees: the purse, then mood, fullness and health. */
   private read(): number[] {
     const { body, gold } = this.play;
     return [gold, body.feel, body.full, body.healthy];

@@ -8,7 +8,7 @@ const SCHOOL = 'BuildingSchool';
 const TEACHES_FROM = 13;
 const FOR_BREAD = 60;
 
-/** Errands at schools: the way to the driving licence, and all courses of the evening school. */
+/** Errands at schools: the driving licence, and all courses of the evening school. */
 export class Pupil extends Errands {
   /** Returns the 元 that have to stay in the purse when a lesson is paid. */
   keeps = (): number => FOR_BREAD;
@@ -24,7 +24,7 @@ export class Pupil extends Errands {
 
   // ——— 永兴驾校
 
-  /** Does the next thing on the coach's list. */
+  /** Does the next thing that the driving coach asks for. */
   private async learnToDrive(): Promise<boolean> {
     const { mgrDrivingTest } = this.game;
     if (this.hour < 10 || this.hour >= 16) return false;
@@ -57,10 +57,10 @@ export class Pupil extends Errands {
     for (let i = 0; i < paper.questionCount; i++) {
       if (paper.curIndex !== i) paper.showQuestion(i);
       for (const answer of rightAnswers(paper.questions[i]!)) await play.tap(`${view}/buttonAnswer${answer}`);
-      // The next question comes after a second, and ignores taps that come with it.
+      // The next question comes after a second. Taps before it are ignored.
       await play.live({ seconds: 1.6 });
     }
-    // An answer is taken when the player goes on to another question.
+    // The last answer counts only after the player has gone to another question.
     paper.showQuestion(0);
     await play.tap('交 卷');
     await play.tap('vPromptDialog/是');
@@ -107,7 +107,7 @@ export class Pupil extends Errands {
     await this.playOn(
       () => play.shows('vLearnClassEndDialog/buttonSure'),
       async () => {
-        // Another pupil has answered first, and a talk tells of it.
+        // If another pupil has answered first, a talk opens over the class.
         if (play.dialogs().at(-1) !== room || (await hand.tapWhere(`${room}/buttonEnd`))) return;
         if ((await hand.tapWhere(`${room}/buttonNext`)) || !(await hand.tapWhere(`${room}/buttonAnswer`))) return;
         await play.step(0.2);

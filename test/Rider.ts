@@ -11,7 +11,7 @@ const SECONDS_BETWEEN_LOOKS = 0.5;
 export const meal = (what: Partial<DeliveryOrder> = {}): DeliveryOrder => {
   return { orderId: 101, orderState: FINISHED, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1, ...what };
 };
-/** Gives the rider experience, so that they know puddles and don't shy at them. */
+/** Gives the rider the experience of `meals` deliveries. An experienced rider doesn't slow down before puddles. */
 export function hasBrought({ game: { mgrDelivery } }: Play, meals: number): void {
   for (let i = 0; i < meals; i++) mgrDelivery.settleOrder(meal());
 }

@@ -70,7 +70,7 @@ export class SaleShopper {
     else if (this.moving) stick.stand();
     this.moving = way > 60;
   }
-  /** Uses one skill at a time, and only at a rack from which others take goods. */
+  /** Uses a skill at a rack with many goods where other customers take them. One skill at a time. */
   private think(): void {
     const { rack, view, sale } = this;
     if (!rack?.bSelfInTakeArea || rack.bInWarning || rack.getItemAmount() < 30) return;

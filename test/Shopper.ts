@@ -17,7 +17,7 @@ const BEDROOM = 1;
 const COTTAGE = 1;
 const CAMP_BED = 104_004_025;
 
-/** Errands in shops: buys wishes from their sellers, and beds for family members who sleep on the floor. */
+/** Errands in shops: buys things that the player wishes for, and beds for family members who sleep on the floor. */
 export class Shopper extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_BEDS_MISSING: () => this.makeBeds(),
@@ -34,7 +34,7 @@ export class Shopper extends Errands {
       await play.step(1);
     }
     play.closeAll();
-    // Like pulling the beds out of the drawer, including those that the family has left in town.
+    // Puts up the beds, as the player does in the furniture editor. Beds that the family has left in the town house are taken along.
     const { mgrHouseBuy, mgrHouseDecoration, mgrHouseManor } = game;
     const bOnOwnLand = mgrHouseBuy.getParentsLiveType() === live_type.manor;
     const houseId = mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
@@ -47,7 +47,7 @@ export class Shopper extends Errands {
     return true;
   }
 
-  /** Buys a thing. `from`: the place to which its card on the list leads. */
+  /** Buys a thing. `from`: the place to which its step on the task card leads. */
   async buy(itemId: number, price: number, from = ''): Promise<boolean> {
     const { play } = this;
     const { mgrCataclysm2, mgrCataclysm3 } = this.game;
@@ -68,12 +68,12 @@ export class Shopper extends Errands {
       await play.tap('vGeneralShopDialog/buttonBuy');
     } else if (this.rows('role_cloth_db').some(({ id }) => id === itemId)) {
       if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
-      // Like a tap on its hanger.
+      // Does the same as a tap on the hanger of these clothes.
       const { choose } = play.view('vClothDialog') as unknown as { choose(id: number): void };
       // The first tap on expensive clothes only tries them on.
       for (let taps = 0; taps < 2; taps++) choose.call(play.view('vClothDialog'), itemId);
     } else {
-      // Bought online, but the parcel comes at once.
+      // Everything else is bought online. The parcel comes at once here.
       play.gold -= price;
       this.game.mgrBag.addItemAmount(itemId, 1, '', false, { price });
     }

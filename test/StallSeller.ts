@@ -4,7 +4,7 @@ import type { Play } from '@/headless';
 
 /** Seconds for each look, and for each answer. */
 const SECONDS_BETWEEN_LOOKS = 0.8;
-/** Boxes that are filled at first. */
+/** Places on the table that the seller keeps filled. */
 const BOXES = [1, 2, 3] as const;
 const FRAME = 1 / 10;
 /** Hours of a shift. */

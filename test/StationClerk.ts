@@ -76,7 +76,7 @@ export class StationClerk {
   }
 }
 
-/** Plays a shift at the station with all that it owns, and returns the 元 an hour. */
+/** Plays a shift at the parcel station, with everything that is unlocked there, and returns the 元 earned an hour. */
 export async function keepStation(play: Play): Promise<number> {
   await play.open('vExpressGameDialog');
   const { gameCtl } = play.view('vExpressGameDialog');
@@ -85,7 +85,7 @@ export async function keepStation(play: Play): Promise<number> {
   for (let time = 0; time < SHIFT; time += FRAME) {
     clerk.work(FRAME);
     await play.live({ seconds: FRAME });
-    // Closes all notices unread.
+    // Closes all notices without reading them.
     for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
   }
   return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);

@@ -2,7 +2,7 @@ import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 import type { Play } from '@/headless';
 
-/** The way a cook works. `thinks`: seconds between two actions. `bAhead`: whether they cook before customers ask. */
+/** The way a cook works. `thinks`: seconds between two actions. `bAhead`: whether the cook prepares food before customers ask for it. */
 export interface CookHands {
   thinks: number;
   bAhead?: boolean;
@@ -10,7 +10,7 @@ export interface CookHands {
   bForgets?: boolean;
 }
 export const steadyHands: CookHands = { thinks: 0.8 };
-/** Cooks ahead, chooses good prices, and calls for guests. */
+/** Cooks before customers ask, raises the prices, and hands out leaflets. */
 export const cleverHands: CookHands = { thinks: 0.8, bAhead: true };
 /** A cook on the first morning. */
 export const newHands: CookHands = { thinks: 2.5, bAhead: true, bForgets: true };
@@ -73,7 +73,7 @@ export class SteadyCook {
     }
     return false;
   }
-  /** Keeps one of each food cooking. */
+  /** Makes one of each food of which none is there, so that a customer never waits for it. */
   private cookAhead(): boolean {
     for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
@@ -84,7 +84,7 @@ export class SteadyCook {
     }
     return false;
   }
-  /** Calls for guests with five quick taps, when there is nothing else to do. */
+  /** Hands out leaflets with five quick taps, to bring more guests. Only when there is nothing to cook or serve. */
   private callForGuests(): boolean {
     const { nodeChuanDan } = this.stall;
     if (!nodeChuanDan.active) return false;
@@ -142,8 +142,8 @@ export class SteadyCook {
 const OFFERED = 3;
 
 /**
- * Plays a morning, and returns the profit in 元 after all materials. The player buys as much as the wholesaler suggests, and offers the dishes learned
- * last.
+ * Plays a morning at the breakfast stall, and returns the profit in 元 after all materials. The player buys as much as the wholesaler suggests, and
+ * offers the dishes learned last.
  */
 export async function sellBreakfast(play: Play, hands = steadyHands): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;

@@ -6,7 +6,7 @@ import { aheadAt } from '@/world/driving/pose';
 
 const BASE = 69.5;
 const FULL = 540;
-/** The driver looks up twenty times a second. */
+/** Time between two looks at the road: a twentieth of a second. */
 const LOOK = { seconds: 1 / 20 };
 
 /** A patient pupil, who drives from point to point with nothing but wheel, pedals, gears and signals. */
@@ -15,7 +15,7 @@ export class SteadyDriver {
     private readonly play: Play,
     readonly view: DrivingDialog,
   ) {}
-  /** Opens a view, and sits down in its car. */
+  /** Opens a view with a car, and returns its driver. */
   static async in(play: Play, view: string, context: object): Promise<SteadyDriver> {
     await play.open(view, context);
     await play.step(0.5);
@@ -41,7 +41,7 @@ export class SteadyDriver {
     this.car.turnSingleState = side;
   }
 
-  /** Drives through points (`760,60 757,-60`), in reverse with the tail first, at `speed` km/h. A larger `calm` turns the wheel less. */
+  /** Drives through points (`760,60 757,-60`) at `speed` km/h; in reverse gear the car goes backwards. A larger `calm` turns the wheel less. */
   async drive(way: string, speed = 8, calm = speed > 12 ? 60 : 0): Promise<void> {
     const { car, view } = this;
     view.operateSteeringWheelTouch = 'key';
@@ -65,7 +65,7 @@ export class SteadyDriver {
       }
     }
     car.bActiveAccelerate = false;
-    // The wheel is straight before the hand lets go: one that turns back by itself ends the signal.
+    // Straightens the wheel before the driver lets go, because a wheel that turns back by itself switches off the turn signal.
     view.nodeSteeringWheel.angle = 0;
     view.operateSteeringWheelTouch = null;
   }
@@ -86,7 +86,7 @@ export class SteadyDriver {
   }
 }
 
-/** Drives the whole round of the second test. */
+/** Drives the whole course of the second driving test, in the yard. */
 export async function driveOverYard(play: Play, driver: SteadyDriver): Promise<void> {
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');
@@ -116,7 +116,7 @@ export async function driveOverYard(play: Play, driver: SteadyDriver): Promise<v
   await driver.stop();
 }
 
-/** Drives round the clock tower. */
+/** In the third driving test: drives round the clock tower and back. */
 export async function turnBack(driver: SteadyDriver): Promise<void> {
   await driver.drive('7260,-126', 26);
   driver.signal('left');
@@ -125,7 +125,7 @@ export async function turnBack(driver: SteadyDriver): Promise<void> {
   driver.signal('none');
   await driver.drive('7260,50 7110,90 6910,122', 20);
 }
-/** Drives up 学院路, and into the box. */
+/** In the third driving test: turns into 学院路, and stops in the marked box. */
 export async function comeIn(play: Play, driver: SteadyDriver): Promise<void> {
   driver.signal('right');
   await driver.drive('3275,126', 26);
@@ -136,7 +136,7 @@ export async function comeIn(play: Play, driver: SteadyDriver): Promise<void> {
   await driver.drive('2855,420 2855,700', 12);
   await driver.stop();
 }
-/** Drives the whole round of the third test: to the clock tower, back, and up 学院路. */
+/** Drives the whole course of the third driving test, in the streets: to the clock tower, back, and into 学院路. */
 export async function driveOverRoad(play: Play, driver: SteadyDriver): Promise<void> {
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');

@@ -6,10 +6,12 @@ import { skipTalk } from './readStory';
 
 /** Seconds between two actions. */
 const THINKS = 0.9;
-/** `AHEAD`: distance from the first parcel to the beginning of a track. `LEAN`: how far the track goes along the belt. */
+/**
+ * Tracks between two lanes. `AHEAD`: distance from a train's first parcel to the beginning of its track. `LEAN`: length of the track along the belt.
+ */
 const AHEAD = 75;
 const LEAN = 120;
-/** The place at which a train has to stop if its way isn't free. */
+/** Distance from the middle of the belt after which a train is stopped if its way isn't free yet. */
 const LATE = 150;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
@@ -17,8 +19,8 @@ const MAX_SECONDS = 400;
 const SETTLED = 4;
 
 /**
- * A steady sorter, who does one thing after the other: draws a track a little ahead of each train whose way is free, and stops trains that have to
- * wait.
+ * A steady worker at the parcel belt, who does one thing after the other: draws a track ahead of each train of parcels whose way is free, and stops
+ * trains that have to wait.
  */
 export class SteadySorter {
   private rest = 0;
@@ -43,7 +45,7 @@ export class SteadySorter {
     if (goods.bPause) goods.pause();
   }
 
-  /** Whether a train is on the wrong lane without a track ahead of it. */
+  /** Whether a train of parcels is on the wrong lane without a track ahead of it. */
   private isLost({ isRuning, headTrack, curLineIndex, targetIndex, Head, moveDir }: DiversionGoods): boolean {
     if (!isRuning || headTrack || laneOf(curLineIndex) === laneOf(targetIndex) || Head.x * moveDir > 250) return false;
     return ![...this.belt.createdTracks].some(({ bTaken, fromIndex, p2 }) => !bTaken && fromIndex === curLineIndex && (p2.x - Head.x) * moveDir > 0);
@@ -68,7 +70,7 @@ export class SteadySorter {
         const tail = head - other.moveDir * (other.amount - 1) * other.unitDistance;
         const [low, high] = [Math.min(head, tail) - 75, Math.max(head, tail) + 75];
         if (lane !== goal) return x < low || x > high;
-        // On the goal lane nothing may be beside this train or come towards it.
+        // On the lane where this train wants to go, no other train may be beside it or come towards it.
         const back = x - moveDir * length;
         const clear = Math.max(x, back) < low || Math.min(x, back) > high;
         return clear && (other.moveDir === moveDir || (other.Head.x - x) * moveDir < 0);

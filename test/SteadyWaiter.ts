@@ -5,9 +5,9 @@ import type { Play } from '@/headless';
 
 type Floor = vPlateGameDialog['gameCtl'];
 
-/** y of two ways: on the belt, where a tap finds a dish, and between the two rows of tables. */
+/** Heights of the two ways of a waiter: `belt`, where dishes can be tapped, and `aisle`, between the two rows of tables. */
 const LANES = { belt: 125, aisle: -152 };
-/** Returns a point on the belt. It lies between the ends, where the cooks also take used plates. */
+/** Returns a point on the belt, but not at its ends, where the cooks also take used plates. */
 const alongBelt = (x: number): Point => ({ x: Math.max(-240, Math.min(400, x)), y: LANES.belt });
 const BIN = { x: 520, y: -180 };
 /** Distance beside a table at which the waiter can pass and still reaches the table. */
@@ -21,7 +21,7 @@ const MAX_SECONDS = 90;
 /** A steady waiter: loads both hands, serves the nearest hungry guest, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWaiter {
   private goal: Point | null = null;
-  /** The last goal to which the waiter was sent. */
+  /** The point to which the waiter was last sent. */
   private heads: Point = { x: 0, y: 0 };
   private thinks = 0;
 
@@ -63,7 +63,7 @@ export class SteadyWaiter {
   }
 }
 
-/** A beginner, who goes where they tap, sees what they carry, and thinks a second before each tap. */
+/** A beginner, who taps where to go, knows which dishes they carry, and thinks for a second before each tap. */
 export class TappingWaiter {
   private thinks = 1;
 
@@ -88,7 +88,7 @@ export class TappingWaiter {
   }
 }
 
-/** A slow player, who looks up every five seconds: brings dishes to the table for which they are ticked, or else loads. */
+/** A slow player, who acts every five seconds: brings dishes to a table that has ordered them, or else fetches new ones. */
 export class SlowWaiter {
   private untilLook = 3;
   private bLoads = false;
@@ -104,7 +104,7 @@ export class SlowWaiter {
     this.bLoads = next === null;
     player.walkTo(next ? { x: next.node.x, y: next.node.y + 20 } : { x: alongBelt(player.node.x).x, y: LANES.belt });
   }
-  /** Returns the next table, or null for the belt. */
+  /** Returns the table to which the waiter should go, or null for the belt. */
   private choose(): PlateTable | null {
     const { player, tables } = this.floor;
     const missing = (one: PlateTable) => one.getEaterAllRemand().length - player.shareOf(one).length;
@@ -116,7 +116,7 @@ export class SlowWaiter {
   }
 }
 
-/** Runs in bursts, and takes the first tool that is offered. */
+/** Does what a clever player does besides serving: runs for short distances, and takes the first tool that is offered. */
 function beClever(view: vPlateGameDialog): void {
   const { gameCtl } = view;
   const [tool] = gameCtl.curShowingBuffIds;
@@ -127,9 +127,9 @@ function beClever(view: vPlateGameDialog): void {
   view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
 }
 
-/** A waiter that the tests can play, frame by frame. */
+/** One of the waiters above, whose `work` is called for each frame. */
 type Hands = new (floor: Floor) => { work(dt: number): void };
-/** Plays a whole shift. Returns the number of tables served, the pay in 元, and the experience. */
+/** Plays a whole shift. Returns the number of tables served, the pay in 元, and the experience gained. */
 export async function serveShift(play: Play, Waiter: Hands, bClever = false): Promise<{ tables: number; pay: number; exp: number }> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');

@@ -4,14 +4,16 @@ import type { Play } from '@/headless';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { skipTalk } from './readStory';
 
-/** y of a way between belts and baskets on which nothing stands. */
+/** Height of the free way between belts and baskets. */
 const LANE = -46;
 const FRAME = 1 / 30;
 
 /** Seconds of thinking before each way. */
 const THINKS = 0.4;
 
-/** A steady worker, who loads the bricks that are wanted, brings them, and thinks a little before each way. Never runs, and takes no tools. */
+/**
+ * A steady worker, who takes bricks that the baskets need, brings them there, and thinks a little before each way. Never runs, and takes no tools.
+ */
 export class SteadyWorker {
   private brings = false;
   private thinks = 0;
@@ -55,7 +57,7 @@ export class SteadyWorker {
       .sort((a, b) => away(a) - away(b))[0];
     if (pile.length === 0) this.turn(false);
     else if (basket) this.go({ x: basket.nodeRes.x + 92 * Math.sign(player.node.x - basket.nodeRes.x), y: basket.nodeRes.y });
-    // Bricks that no basket needs are thrown over the edge, away from the baskets.
+    // Throws bricks that no basket needs over the edge of the site.
     else this.go({ x: 0, y: -190 });
   }
   private turn(brings: boolean): void {

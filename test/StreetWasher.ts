@@ -9,17 +9,17 @@ const JET = 0.6;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
-/** A newcomer: `SECONDS_BEFORE_TOUCH` are seconds before each touch, `AIM_ERROR` is the error of aiming in radians. */
+/** A clumsy beginner. `SECONDS_BEFORE_TOUCH`: seconds before each touch. `AIM_ERROR`: largest error of aiming, in radians. */
 const [SECONDS_BEFORE_TOUCH, AIM_ERROR] = [1.2, 0.6] as const;
 
-/** Drives the water truck from one lump of mud to the next, and aims at nothing else. */
+/** Drives the water truck to the nearest lump of mud and washes it away, one after the other. */
 export class StreetWasher {
   constructor(
     private readonly play: Play,
     private readonly bClumsy = false,
   ) {}
 
-  /** Works until time, water or mud is used up. */
+  /** Works until the time, the water or the mud is used up. */
   async wash(): Promise<void> {
     const { play } = this;
     for (let turn = 0; play.game.mgrCataclysm2.isInClean(); turn++) {

@@ -4,10 +4,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
 type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
-/** Neighbours for a short talk. */
+/** Neighbours with whom the player talks if a task asks for it. */
 const neighbours = ['NPCStore', 'NPCBaozi', 'NPCGuokui', 'NPCSweetPotate', 'NPCTangRen'];
 
-/** Scratches a field row by row, each time beginning beside it. */
+/** Scratches a field of a ticket row by row. Each stroke begins left of the field. `share`: part of its height. */
 export async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
   const { node } = Reflect.get(play.view(view), area) as {
     node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
@@ -19,7 +19,7 @@ export async function scratch(play: Play, view: Ticket, area: string, share = 1)
   }
 }
 
-/** Errands of a free afternoon: tickets, games, trees, treasures, talks. */
+/** Errands of a free afternoon: scratch tickets, board games, shaking trees, digging for treasure, talks. */
 export class Stroller extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_SCRAPE_ONE_LOTTERY: () => this.scratchTicket(),
@@ -49,7 +49,7 @@ export class Stroller extends Errands {
     play.closeAll();
     return true;
   }
-  /** Sits down at a game, and gives up. */
+  /** Starts a board game and gives up at once, because playing is enough for the task. */
   private async tryBoard(place: string, words: string): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(place, words))) return false;
@@ -61,7 +61,7 @@ export class Stroller extends Errands {
     await play.step(0.5);
     return true;
   }
-  /** Flies to the first pillar. */
+  /** Plays the flying game of the arcade, and lets the figure crash. */
   private async fly(): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit('BuildingArcade', '云中飞'))) return false;
@@ -104,7 +104,7 @@ export class Stroller extends Errands {
     await play.live({ seconds: 1.5 });
     await play.tap('vHudDigTreasure/buttonDig');
     await play.live({ seconds: 2.5 });
-    // Like a tap on the sign over the treasure, which something else may cover.
+    // Does the same as a tap on the sign over the treasure, because something else may cover the sign.
     mgrDigTreasure.takeTreasure(buried.id);
     await play.live({ seconds: 1 });
     await play.tap('vDigTreasureChooseDialog/buttonQuit');

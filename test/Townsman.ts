@@ -4,10 +4,10 @@ import type { Game } from '@/zvframework/game';
 import type { GamePage } from '../tools/page/gamePage';
 
 type Answer<T> = T | Promise<T>;
-/** Sees and taps like a player, in the same way without a screen and in a browser. */
+/** What a player can do and see. There is one stage without a screen, and one in a browser. */
 export interface Stage {
   tap(where: string | Point): Promise<void>;
-  /** Pulls something in a direction, and holds it there. */
+  /** Drags something in a direction, and holds it there. */
   pull(path: string, way: Point, seconds: number): Promise<void>;
   live(duration: { seconds: number }): Promise<void>;
   appears(path: string, seconds?: number): Promise<void>;
@@ -26,7 +26,7 @@ interface Sight {
   way: Point[];
 }
 
-/** Runs inside the page too, so it uses nothing but its arguments. */
+/** Returns what a player sees of the town. In a browser this function runs inside the page, so it must use nothing but its arguments. */
 function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide'>, place?: string): Sight {
   const at = game.mgrGame.getRolePos();
   const goal = (place && game.mgrGame.getWayTo(place)) || null;
@@ -42,7 +42,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
 }
 /** Seconds for which the stick can be held before the player begins to run. */
 const BEFORE_RUNNING = 2.4;
-/** Seconds between two frames on a long way. */
+/** Seconds between two frames while the player walks. */
 const WALKING = 1 / 20;
 export const onNoScreen = (play: Play): Stage => ({
   tap: (where) => play.tap(where),
@@ -76,14 +76,14 @@ export const inBrowser = (game: GamePage): Stage => ({
   look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
 });
 
-/** Dialogs that only tell something, each with the button that closes it. */
+/** Dialogs that only show news, each with the button that closes it. */
 const NEWS: Record<string, string> = {
   vGotItemDialog: '收下',
   vUnlockButtonDialog: 'buttonSure',
   vSign7Dialog: 'buttonClose',
   vTimesNewsQuickReportDialog: 'buttonClose',
 };
-/** Scenes on the way to sleep that go on with a tap. */
+/** Scenes of the night that go on with a tap. */
 const LISTENS = ['vBlackDescDialog/buttonClose', 'v2DreamDialog'] as const;
 /** Whether a dialog is a dream in which the player meets another self. */
 export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
@@ -92,7 +92,7 @@ export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.tes
 export class Townsman {
   constructor(
     private readonly stage: Stage,
-    /** Whether scenes in the street are skipped and waits are shorter, for lives of many days. */
+    /** Whether scenes in the street are skipped and waits are shorter. For tests that play many days. */
     private readonly bHurried = false,
   ) {}
 
@@ -105,7 +105,7 @@ export class Townsman {
         await this.stage.tap(path);
         return true;
       } catch (error) {
-        // A slow browser may still be moving the button to its place.
+        // In a slow browser the button may still be moving to its place.
         if (tries === 4) throw error;
         await this.stage.live({ seconds: 0.5 });
       }
@@ -118,7 +118,7 @@ export class Townsman {
     return false;
   }
 
-  /** Reads a story or a chat to its end. Gives one of `answers`, or else the first one, and pays when asked to. */
+  /** Reads a story or a chat to its end. Chooses one of `answers` if it is offered, otherwise the first answer, and pays when asked for money. */
   async readStory(dialog = 'vStoryDialog', answers: readonly string[] = []): Promise<void> {
     const { stage } = this;
     await stage.appears(dialog, 60);
@@ -131,7 +131,7 @@ export class Townsman {
         (await this.tapWhere('vStoryOption/button')) ||
         (await this.tapWhere('vChatOption/button')) ||
         (await this.tapWhere('nodeTransfer/buttonSure'));
-      // A tap would close the phone that an answer has opened.
+      // If an answer has opened the phone, a tap would close it.
       if (!answered && !(await stage.shows('vPhoneDialog'))) await stage.tap({ x: 512, y: 100 });
       await this.pause(0.5);
     }
@@ -160,7 +160,7 @@ export class Townsman {
 
   /** Called when a neighbour invites the player. Refuses unless a test sets something else. */
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
-  /** Closes dialogs that tell or ask something in passing. */
+  /** Closes or answers dialogs that open while the player is on the way. */
   private async takeNote(): Promise<void> {
     const { stage } = this;
     // Several dialogs may lie on top of each other.
@@ -192,7 +192,7 @@ export class Townsman {
     for (let legs = 0; legs < 150; legs++) {
       await this.watch();
       await this.takeNote();
-      // A story may go on in the street at once.
+      // A scene in the street may follow the story at once.
       if (await this.stage.shows('vHud/buttonSkipPerform')) continue;
       const { at, goal, way } = await this.stage.look(place);
       const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
@@ -204,7 +204,10 @@ export class Townsman {
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }
 
-  /** Talks to the person at a place until `words` are offered, and chooses them. `isTold`: whether the story has begun without that. */
+  /**
+   * Talks to the person at a place until `words` are offered as an answer, and chooses them. `isTold`: whether the wanted story has begun without
+   * `words`.
+   */
   async ask(place: string, words: string, isTold: () => boolean = () => false): Promise<void> {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
@@ -217,20 +220,20 @@ export class Townsman {
         () => true,
         () => false,
       );
-      // A dialog that has just opened comes first.
+      // A dialog has just opened: it is answered first.
       if (!bFree || (await stage.dialogs()).length > 0) continue;
-      // The large button is for the nearest person. Others have a sign to tap.
+      // The large button talks to the nearest person. Every other try taps the name over the wanted person's head, who may not be the nearest.
       const bSign = talks % 2 === 1 && (await this.tapWhere(`title ${place}`));
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
         if (await this.tapWhere(`vStoryOption/${words}`)) {
           await stage.live({ seconds: 2 });
-          // A question may come first: about the pay of a job, about an item, or about money that is needed tonight.
+          // The game may first ask for a yes: to the pay of a job, to buying an item, or to spending money that is needed tonight.
           for (const yes of ['开工', '买下', '不管了']) if (await this.tapWhere(`vPromptDialog/${yes}`)) break;
           return;
         }
-        // After a while, the last of other answers does no harm.
+        // `words` aren't offered: after eight seconds the last of the other answers ends the talk.
         if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
         await this.pause(1);
       }
@@ -261,13 +264,13 @@ export class Townsman {
       else if (open.includes('vMobileDialog')) await this.answerCall();
       // The son writes to his mother from his bed.
       else if (open.includes('vChatDialog')) await this.readStory('vChatDialog');
-      // With nothing open, the evening takes longer to come.
+      // Nothing is open, so the evening is still some time away.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });
     }
     await this.stage.live({ seconds: 3 });
   }
 
-  /** Plays from the title to the end of the guide. `seen` is called at each stage. */
+  /** Plays from the title screen to the end of the first tutorial. `seen` is called at each stage. */
   async arrive(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
@@ -285,7 +288,7 @@ export class Townsman {
     await seen('town');
   }
 
-  /** Plays from the title to the third evening, with simple jobs. `seen` is called at each stage. */
+  /** Plays from the title screen to the third evening, with simple jobs. `seen` is called at each stage. */
   async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await this.arrive(slot, seen);

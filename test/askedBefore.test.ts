@@ -3,14 +3,14 @@ import { expect, it } from 'vitest';
 import type { Play } from '@/headless';
 import { mornings } from './sameMorning';
 
-/** By a file that does something to the player: the files that ask the player before. */
+/** By a file that does something to the player: the files in which the player is asked first. */
 type Askers = Readonly<Record<string, readonly string[]>>;
 
 const SKIPS = /\b(trySkipTime|savour|mgrShift\.owe|(mgrPlayerState|mgrAtHome)\.rest)\(|override readonly lasts\b/;
-/** Calls that ask the player first, or that refuse to begin while other work is in hand. */
+/** Calls that ask the player first, or that refuse to begin while the player has another job. */
 const ASKS = /\b(takeTime|mayWork|whyNoWork)\(|\btrips\.busy|tellUntilBed\(/;
 
-/** By the file that lets time pass for the player: the files that ask before. */
+/** By a file that lets time pass for the player: the files in which the player is asked first. */
 const askedIn: Askers = {
   'antiques/auction/settleTreasure.ts': ['antiques/views/vTreasureAuctionSelectDialog.ts'],
   'antiques/mgrAntique.ts': [
@@ -60,7 +60,7 @@ const askedIn: Askers = {
   'turntable/prizes.ts': ['turntable/views/vTurntableDialog.ts'],
   'turntable/views/vTurntableDialog.ts': ['turntable/views/vTurntableDialog.ts'],
 };
-/** The player doesn't begin these. */
+/** In these files time passes without the player's choice. */
 const unasked = ['day/mgrDay.ts', 'debug/views/vDebugDouyinDialog.ts'];
 
 /** Calls that take money from the purse. */
@@ -137,8 +137,8 @@ const spentIn: Askers = {
   'trains/mgrTraveler.ts': ['trains/views/vTravelerMainDialog.ts', 'trains/views/vTravelerLoadGoodsDialog.ts'],
 };
 /**
- * Money that isn't spent by choice: fees and fines of the present work, debts, thefts, savings in the bank, and a morning's flour, which no creditor
- * wants before nine.
+ * Money that isn't spent by choice: fees and fines of the present job, debts, thefts, savings put into the bank. Also the flour of the breakfast
+ * stall, because it is bought before nine, when no debt is due.
  */
 const due = [
   'antiques/auction/settleTreasure.ts',
@@ -159,7 +159,7 @@ const due = [
   'ridehailing/views/vDiDiMapDialog.ts',
 ];
 
-/** These take things, not money. */
+/** These files take things from the bag, not money. */
 const inThings = [
   'bag/itemUses.ts',
   'cataclysm/barter/stock.ts',
@@ -192,7 +192,7 @@ it.each([
   expect(silent).toEqual([]);
 });
 
-/** `DEBT`: the first debt in the son's life, in 元. `FARE`: the deed of the step that asks for it. */
+/** `DEBT`: the first debt in the son's life, in 元. `FARE`: id of the task in which it is paid. */
 const [DEBT, FARE] = [900, 606_101_140];
 const evening = mornings({ slot: 1, day: 7, hour: 18 });
 
@@ -218,7 +218,7 @@ it.each<[counter: string, priceOf: (play: Play) => number, buy: (play: Play) => 
     },
   ],
   ['the hall in which stones are auctioned', () => DEBT, ({ game }) => game.mgrGambleStones.tryToOpenAuction(true)],
-])('on the evening of a debt %s asks once before it takes the money for it', async (_, priceOf, buy) => {
+])('on the evening of a debt, paying for %s brings one question before the money is gone', async (_, priceOf, buy) => {
   const play = await evening();
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   play.game.mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = id;

@@ -25,7 +25,7 @@ it.each([
   await play.live({ seconds: 2 });
   const line = play.view('vHud').labelEarn.string;
   expect(line.split('，')[0]).toBe(says);
-  // One shift doesn't fill the day, so the line names a second one.
+  // One shift doesn't fill the day, so the line names a second job.
   expect(play.game.mgrOptions.tellBestPaid().endsWith('，再去建材厂车间')).toBe(bLeads);
   await play.tap(play.view('vHud').labelEarn.string);
   const role = play.world.role!;
@@ -36,7 +36,7 @@ it.each([
   mgrHud.action?.run();
   if (window) {
     await play.appears(`${window}/buttonStart`, 10);
-    // The dialog has opened by itself, so a finger that is still tapping must not hire workers.
+    // The dialog has opened without a tap, so a finger that is still tapping must not hire workers.
     await play.tap(play.view('vContractorStartDialog').buttonStart.node.toWorld());
     expect([play.gold, play.shows(window)]).toEqual([3000, true]);
     expect(play.texts().some((text) => text.includes(line.split('，')[1]!))).toBe(true);

@@ -5,7 +5,7 @@ import { SteadyWorker } from './SteadyWorker';
 
 const FRAME = 1 / 20;
 
-/** Works for two hours on the building site, from the question to the pay. */
+/** Works for two hours on the building site, from the dialog before the shift to the pay. */
 async function carryBricks(play: Play): Promise<void> {
   await play.open('vMoveBrickStartDialog');
   await play.tap('vMoveBrickStartDialog/buttonStart');
@@ -31,7 +31,7 @@ it.each([
   { slot: 1, gold: 50, firstDay: 1, has: 850 },
   { slot: 2, gold: 90, firstDay: 2, has: 600 },
 ] as const)(
-  'a player who only carries bricks in life $slot has about $has on the third evening',
+  'a player who only carries bricks in life $slot has about $has 元 on the third evening',
   async ({ slot, gold, firstDay, has }) => {
     const play = await newGame({ slot, day: firstDay, gold });
     const { mgrGameTimer, mgrHotel, mgrPlayerState, mgrBag } = play.game;

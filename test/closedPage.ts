@@ -6,7 +6,7 @@ const GOLD = 2;
 // biome-ignore lint/suspicious/noExplicitAny: tests end a shift by the view's own calls, whichever view it is
 export const view = (name: string): any => Reflect.get(globalThis, name);
 
-/** Starts a free day for work, without videos and invitations. */
+/** Starts a life on day 26 with no job begun, and without videos and invitations. */
 export async function atWork(hour = 9): Promise<Play> {
   const play = await newGame({ slot: 1, day: 26, hour, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -15,7 +15,7 @@ export async function atWork(hour = 9): Promise<Play> {
   return play;
 }
 
-/** Returns what the device would keep if the page closed now. */
+/** Saves the game, and returns what the device holds if the page closes now. */
 export function closePage(play: Play): MemoryStorage {
   play.game.mgrRecord.forceRecord();
   const left = new MemoryStorage();
@@ -30,7 +30,7 @@ export async function reopen(storage: MemoryStorage, now?: number): Promise<Play
   return play;
 }
 
-/** Closes dialogs of people who call, and then the bill, if there is one. */
+/** Closes invitations and notices that have opened, and then the bill of a shift, if `bill` names its button. */
 export async function putAway(play: Play, bill = ''): Promise<void> {
   for (let i = 0; i < 4; i++) {
     await play.live({ seconds: 1 });

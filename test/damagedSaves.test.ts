@@ -5,10 +5,10 @@ import type { GameController } from '@/world/control/GameController';
 type Tree = Record<string, unknown>;
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
-/** Values that don't belong in a record: of another kind, empty, not finite, or too large. */
+/** Values that damage a record: of another kind, empty, not finite, or too large. */
 const WRONG_VALUES = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
 
-/** Puts one wrong value somewhere into a tree, and returns its place. */
+/** Puts one wrong value at a random place into a record, and returns that place. */
 function spoil(play: Play, tree: Tree, key: string): string {
   const { machine } = play;
   const one = <T>(list: readonly T[]): T => list[Math.floor(machine.random() * list.length)]!;
@@ -18,7 +18,7 @@ function spoil(play: Play, tree: Tree, key: string): string {
   return `${key} = ${JSON.stringify(tree[key])}`;
 }
 
-/** Comes from the title into the town, and walks about in it. */
+/** Goes from the title screen into the town, opens some screens there, and saves. */
 async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
   const { mgrBag, mgrDirector, mgrRecord } = play.game;
   mgrDirector.enterScene('vHubScene');
@@ -27,7 +27,7 @@ async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
   const town = () => mgrDirector.getCurScene() as { gameController?: GameController } | null;
   await play.until('the town', () => Boolean(town()?.gameController?.role));
   await play.live({ seconds: 3 });
-  // The town may have opened something, such as a list of spoilt food.
+  // The town may have opened a dialog, such as a list of spoilt food.
   play.closeAll();
   await play.pass({ hours: 1 });
   for (const view of ['vBagDialog', 'vTaskDialog', 'vPhoneDialog']) {
@@ -69,7 +69,7 @@ it.each([1, 2] as const)(
   60_000,
 );
 
-it('the sound parts of a damaged record are kept', async () => {
+it('a damaged record keeps its valid parts', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1 });
   const load = (

@@ -6,8 +6,7 @@ import { hearInvitation } from './hearInvitation';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
 /**
- * Starts a life on day 3, because the first nights have stories of their own. The purse holds the money for the first debt, so that nobody calls for
- * it.
+ * Starts a life on day 3, because the first nights have stories of their own. The player has the money for the first debt, so that no creditor calls.
  */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12, gold: 1000, fps: 20 });
 
@@ -29,7 +28,7 @@ async function sleep(play: Play): Promise<void> {
 /** Expects that time passes and that the player can walk. */
 async function expectDaylight(play: Play): Promise<void> {
   const { mgrGameTimer, mgrDay, mgrGame } = play.game;
-  // There is one invitation a day at most.
+  // An invitation may come first, at most one a day.
   await play.live({ seconds: 3 });
   if (play.shows('vSeriesTaskReceiveDialog')) await hearInvitation(play);
   expect([mgrDay.bInLight, play.dialogs()]).toEqual([false, []]);
@@ -67,11 +66,11 @@ it.each([1, 2] as const)(
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
-    // In the first days, Node itself still keeps more and more about the game's code.
+    // In the first hundred days Node itself still uses more and more memory for the game's code.
     while (mgrGameTimer.getCurDayIndex() < 103) await sleep(play);
     const before = memory();
     while (mgrGameTimer.getCurDayIndex() < 163) await sleep(play);
-    // Some litter gathers in the streets. Things kept for each day would add up to more in sixty days.
+    // A little is left in the streets. Anything that is stored for each day would add up to more in sixty days.
     expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);
     await expectPeopleOnTheirWay(play);

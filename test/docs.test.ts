@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 import { expect, it } from 'vitest';
 
 const pages = ['README.md', ...readdirSync('docs', { encoding: 'utf8' }).flatMap((file) => (file.endsWith('.md') ? [`docs/${file}`] : []))];
-/** Files that don't exist yet, because a reader of the page or the game writes them. */
+/** Files that pages may name although they don't exist: a reader or the game itself writes them. */
 const MISSING_FILES = /carving|content\/(city\/editor|res_log)/;
 const headings = (page: string): string[] =>
   [...readFileSync(page, 'utf8').matchAll(/^#+ (.*)$/gm)].map(([, title = '']) =>

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { Dweller, tempers } from './Dweller';
 
-/** Stories that begin with an invitation, and that can be finished with taps alone. */
+/** Stories that begin with an invitation, and that this player can finish by tapping. */
 it.each([
   { what: 'the evening school', first: 234_010_010, slot: 1, day: 19, days: 7 },
   { what: 'the museum', first: 227_003_010, slot: 1, day: 65, days: 4 },
@@ -15,7 +15,7 @@ it.each([
   const { mgrPlot } = play.game;
   const cards = mgrPlot.getAllNeedShowTaskIds.bind(mgrPlot);
   const step = () => mgrPlot.getSeriesExecutingTaskId(first);
-  // No other invitations.
+  // Hides all other tasks, and prevents other invitations.
   Object.assign(mgrPlot, {
     isSeriesTaskCanStart: () => false,
     getAllNeedShowTaskIds: () => cards().filter(({ curTaskId }) => curTaskId === step()),

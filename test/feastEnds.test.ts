@@ -43,7 +43,7 @@ it.each(
   expect({ gained: held(play).map((amount, i) => amount - before[i]!), open }).toEqual({ gained: Object.values(brings), open: [] });
 });
 
-it('a player who is being promised the skateboard when 新春 ends still gets it', async () => {
+it('the skateboard of the event 新春 still comes if the event ends during the talk that promises it', async () => {
   const STEP = 19_000_101;
   const play = await newGame({ slot: 1, day: 9, hour: 13, now: at(3, 1) - 120_000 });
   const { mgrPlot, mgrStory, mgrBag } = play.game;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall, readStory } from './readStory';
 
-/** Plays the scene in which the sister hears what her aunt is planning, and objects. */
+/** Plays the opening scene of the sister's life: she hears her aunt sell 小满, her little brother, and objects. */
 async function seeHerLeave(play: Play): Promise<void> {
   const tapOn = async () => {
     for (let taps = 0; taps < 60 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++) {

@@ -6,7 +6,7 @@ import { Dweller, savers, type Temper } from './Dweller';
 
 const first = { 1: sonDebts[0]!, 2: sisterDebts[0]! } as const;
 
-// `npm run life -- debts` prints the same for the next two debts, and for a diligent player.
+// `npm run life -- debts` prints the same for the next two debts, and also for a diligent player.
 it.each([
   { life: 1, who: 'ordinary', least: 1, most: 1.3 },
   { life: 2, who: 'ordinary', least: 1, most: 1.3 },

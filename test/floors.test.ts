@@ -35,7 +35,7 @@ function importsOf(file: string): string[] {
   runs.set(file, found);
   return found;
 }
-/** Returns all files that the game runs because of this one, also through tables and drawings. */
+/** Returns all code files that load with this one, also through tables and drawings. */
 function codeBehind(file: string, met = new Set<string>()): Set<string> {
   for (const path of importsOf(file)) {
     if (met.has(path)) continue;
@@ -60,11 +60,12 @@ it('code imports only from lower floors and never from another feature, even thr
 });
 
 /**
- * Places where the world asks a feature by name. The number may only fall, because features register what they bring, as with `trips` and `roleWays`.
+ * Places where code in `world` names a feature. The number may only fall, because features should register what they bring, as with `trips` and
+ * `roleWays`.
  */
 const MAX_ASKED = 30;
 
-it('the world asks features by name no more often than before', () => {
+it('the world names features in no more places than before', () => {
   const features = new Set(
     files
       .filter((file) => file.startsWith('game/'))
@@ -82,20 +83,23 @@ it('the world asks features by name no more often than before', () => {
   expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(MAX_ASKED);
 });
 
-/** Variables of files that outlive a life. The number may only fall, because memories of a life belong in its manager, or in `slot.memory`. */
+/**
+ * Module-level variables, which keep their value when another life begins. The number may only fall, because such values belong in a manager, or in
+ * `slot.memory`.
+ */
 const MAX_OUTLIVING = 12;
 
-it('files have no more variables that outlive a life than before', () => {
+it('no more variables than before keep their value when another life begins', () => {
   const outliving = files
     .filter((file) => /^(game|world)\//.test(file) && !file.endsWith('samples.ts'))
     .flatMap((file) => [...read(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => `${file} ${name}`));
   expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(MAX_OUTLIVING);
 });
 
-/** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. The number may only fall. */
+/** Messages with a listener that no code sends; table rows can send them with `{ do: 'send' }`. The number may only fall. */
 const MAX_UNSENT = 11;
 
-it('no more messages than before are heard without being sent', () => {
+it('no more messages than before have a listener but no sender', () => {
   const texts = [...files.filter((file) => !file.endsWith('/MESSAGE.ts')).map(read), ...rowsOf('content')];
   const lines = texts.flatMap((text) => text.split('\n'));
   const names = new Set(

@@ -1,6 +1,9 @@
 import type { Play } from '@/headless';
 
-/** Returns the milliseconds that a frame takes while the player stands at a place. The fastest tenth counts, because the machine has other work. */
+/**
+ * Returns the milliseconds that a frame takes while the player stands at a place. Only the fastest tenth of the frames counts, because the machine
+ * also does other work.
+ */
 export async function frameCost(play: Play, { x, y }: { x: number; y: number }): Promise<number> {
   play.world.role!.setPosition(x, y);
   await play.step(3);

@@ -1,13 +1,13 @@
 import { newGame, type Play } from '@/headless';
 
-/** Takes a seat in the first row on an evening of the gala, and waits for the show. */
+/** Starts a life at the New Year gala, with a seat in the first row, and waits for the show. */
 export async function atShow(evening = 1): Promise<Play> {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene(`gala${evening}`);
   await play.until('the show', () => play.game.mgrNewYear2024.isPerforming() && play.game.mgrNewYear2024.mySeatId > 0, 30);
   return play;
 }
-/** Returns the number of prizes of the gala in the bag. */
+/** Returns how many of the gala's prizes are in the bag, money included. */
 export const worth = ({ game }: Play): number =>
   [2, 129_000_012, 129_000_013, 129_000_008, 10_000_268].reduce((sum, id) => sum + game.mgrBag.getItemAmount(id), 0);
 export const feastOf = (play: Play) => play.game.mgrNewYear2024;

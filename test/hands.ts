@@ -19,16 +19,16 @@ import { waitAtTables } from './SteadyWaiter';
 import { carryBricks } from './SteadyWorker';
 import { learnedInAnHour, levelAt } from './trades';
 
-/** A way to play one kind of work, neither clumsy nor clever. */
+/** A way to play one kind of job, neither clumsily nor cleverly. */
 export interface Hand {
-  /** The name of the work in `docs/economy.md`. */
+  /** Name of the job in `docs/economy.md`. */
   trade: string;
-  /** `hour`: the hour at which the work begins. `hours`: how long it takes, if the clock doesn't tell. */
+  /** `hour`: the hour at which the shift begins. `hours`: how long it lasts, if the game's clock doesn't show that. */
   hour: number;
   hours?: number;
-  /** The job as which the town counts a shift, if it counts it. */
+  /** Id under which the game counts a shift of this job, if it does. */
   jobId?: JobId;
-  /** Gives the player the experience of earlier days, and marks the work as explained. Called again after each shift of a life. */
+  /** Gives the player the experience of earlier days, and marks the tutorial of the job as seen. A `Dweller` calls it after each shift. */
   practise?: (play: Play, level: number, exp: number) => void;
   /** Works a shift. Returns its pay in 元, less the goods bought for it. */
   work: (play: Play, level: number) => Promise<number>;
@@ -39,17 +39,17 @@ const NET_BAR = E_JOB_ID.netManager;
 const TIPS = 2 * oddHours[NET_BAR].tip;
 const RECIPES = 12;
 const KITCHEN_BUDGET = 200;
-/** With each title, the goods of an afternoon cost this many times as much. */
+/** Factor for the money that the player spends on goods for an afternoon, with each level of the stall. */
 const COST_FACTOR = 1.34;
 const GRILL_HOURS = 4;
 const TAXI_HOURS = 6;
 
-/** Passes the exam of a job that the player has done before, unless the player hasn't heard of that job yet. */
+/** Unlocks a job that needs an exam, as if the player had passed it. Does nothing if the job isn't offered yet. */
 function passPaper({ game: { mgrJob } }: Play, jobId: JobId): void {
   if (mgrJob.canUseJob(jobId) && mgrJob.needsTest(jobId)) mgrJob.unlockJob(jobId);
 }
 
-/** Jobs that `npm run life -- wages` plays. For all other jobs it takes the pay from `docs/economy.md`. */
+/** Jobs that `npm run life -- wages` plays. For other jobs it takes the pay from `docs/economy.md`. */
 export const hands: readonly Hand[] = [
   {
     trade: '搬砖',
@@ -189,7 +189,7 @@ export const hands: readonly Hand[] = [
 ];
 
 const REST = 100;
-/** The player has worked on every third day since the job was offered, for two hours each time. */
+/** Experience is estimated for a player who has worked on every third day since the job was offered, two hours each time. */
 const [DAYS_BETWEEN_SHIFTS, HOURS_A_SHIFT] = [3, 2];
 export function learnedBy(day: number, fromDay: number): number {
   let exp = 0;
@@ -197,7 +197,7 @@ export function learnedBy(day: number, fromDay: number): number {
   return exp;
 }
 
-/** Works a shift on the present day, and returns the 元 an hour for a player with this experience. */
+/** Works a shift on the present day, and returns the 元 earned an hour by a player with this experience. */
 export async function earnInAnHour(play: Play, { hour, hours, practise, work }: Hand, exp: number): Promise<number> {
   const { mgrAd, mgrGameTimer, mgrPlayerState } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -208,7 +208,7 @@ export async function earnInAnHour(play: Play, { hour, hours, practise, work }: 
   play.closeAll();
   const from = mgrGameTimer.getHour();
   const pay = await work(play, levelAt(exp));
-  // Some jobs are paid, and take their hours, only when the town is shown again.
+  // Some jobs are paid, and let their hours pass, only when the town is shown again.
   for (let i = 0; i < 4; i++) {
     play.closeAll();
     await play.live({ seconds: 2 });

@@ -3,8 +3,8 @@ import type { Play } from '@/headless';
 const QUESTION = 'vSeriesTaskReceiveDialog';
 
 /**
- * Waits for the invitation with which a life on a later day begins, and prevents others on this day. A player who stands still for long is invited
- * too.
+ * Waits for the invitation that comes at the start of a life on a later day, declines it, and prevents others on this day: a player who stands still
+ * for long would get another one.
  */
 export async function hearInvitation(play: Play): Promise<void> {
   const isAsked = () => {
@@ -18,7 +18,7 @@ export async function hearInvitation(play: Play): Promise<void> {
   Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;
 }
 
-/** Waits day by day until a certain invitation is open, because there is at most one a day. */
+/** Waits day by day until a certain invitation is open, because there is at most one a day. Declines all others. */
 export async function waitForInvitation(play: Play, title: string): Promise<void> {
   const { mgrGameTimer } = play.game;
   for (let days = 0; days < 20; days++) {

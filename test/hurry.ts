@@ -3,7 +3,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import type { ViewContext } from '@/zvframework/view/ViewBase';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** Ends everything at once for which a player waits: stories, loading views, rides and dinners. */
+/** Makes stories, loading screens, rides and dinners end at once, so that a test needn't wait for them. */
 export function hurry({ mgrDirector, mgrStory }: Play['game']): void {
   const { playStory } = mgrStory;
   mgrStory.playStory = (story, content, options, told, npcId) => {

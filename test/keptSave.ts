@@ -2,14 +2,17 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import type { Play } from '@/headless';
 
-/** The bundled game. */
+/** The exports of the bundled game that these tests need. */
 export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStorage'>;
 
-/** Saves of real lives, two for each version, which all later versions must open. `npm run life -- keep 0.2` writes those of the present one. */
+/**
+ * Saves of real lives, two for each version of the game; all later versions must open them. `npm run life -- keep 0.2` writes those of the present
+ * version.
+ */
 const folder = `${import.meta.dirname}/saves`;
 export const keptSaves = (): string[] => readdirSync(folder).map((file) => file.replace('.json.gz', ''));
 
-/** Things that a player would miss, in numbers that all versions know. */
+/** What a player would miss if it were lost, in numbers that all versions have. */
 export interface Belongings {
   day: number;
   /** Amounts by id, money included. */
@@ -39,7 +42,7 @@ export function belongings({ game }: Play): Belongings {
 export const keep = (name: string, save: KeptSave): void => writeFileSync(`${folder}/${name}.json.gz`, gzipSync(JSON.stringify(save), { level: 9 }));
 export const openKept = (name: string): KeptSave => JSON.parse(gunzipSync(readFileSync(`${folder}/${name}.json.gz`)).toString()) as KeptSave;
 
-/** Continues a life from the title. */
+/** Continues a saved life from the title screen. */
 export async function wakeUp({ life, now, texts }: Omit<KeptSave, 'belongings'>, { newGame, MemoryStorage }: Headless, seed?: number): Promise<Play> {
   const storage = new MemoryStorage();
   for (const [key, text] of texts) storage.set(key, text);

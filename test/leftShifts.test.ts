@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { atWork, closePage, putAway, reopen, state, view } from './closedPage';
 
-it('a paid move takes its hours, even if the page closes while the bill is open', async () => {
+it('a paid house move takes its hours, even if the page closes while the bill is open', async () => {
   let play = await atWork();
   const { mgrHouseMoving } = play.game;
   mgrHouseMoving.generateTask();
@@ -37,7 +37,7 @@ it('a rented car keeps its petrol and its passenger when the page closes, until 
   await play.appears('vDiDiMapDialog', 20);
   await play.live({ seconds: 1 });
   expect([view('vDiDiMapDialog').tank.curFuel, view('vDiDiMapDialog').rides.fareAboard, fare > 0]).toEqual([7, fare, true]);
-  // The page closes in the second in which the player has paid for petrol, and the passenger for the ride.
+  // Closes the page right after the player has paid for petrol, and the passenger for the ride.
   view('vDiDiMapDialog').tank.addFuelFillUp();
   view('vDiDiMapDialog').rides.tryUpdateOrderState(view('vDiDiMapDialog').rides.orders[0].endNode.name);
   const { gold } = state(play);
@@ -52,7 +52,7 @@ it('a rented car keeps its petrol and its passenger when the page closes, until 
   expect([play.shows('vDiDiMapDialog'), state(play).gold]).toEqual([false, gold]);
 });
 
-it('the finds of the magnet are still there after the page closed, until the player has chosen', async () => {
+it("finds from the river still wait for the player's choice after the page has closed", async () => {
   let play = await atWork();
   play.game.mgrSalvage.beginSelectSalvageItems();
   await play.appears('vSalvageDialog', 10);

@@ -6,9 +6,7 @@ import { Dweller, type Evening, tempers } from './Dweller';
 
 /** Days that a life lasts here: the first three debts fall due in them. */
 const DAYS = 21;
-/**
- * The purse holds less than this many times the sum on the evening of a debt, even with much luck, because the rest goes for lessons and pleasures.
- */
+/** Factor on a debt. On its evening the purse holds less than that, because a diligent player spends the rest on lessons and pleasures. */
 const MAX_TIMES_DEBT = 1.85;
 /** By life: its debts, and the day on which each invitation comes. */
 const lives = {
@@ -16,7 +14,7 @@ const lives = {
   2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 学车: 8, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
-/** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */
+/** Records that change while the town opens: people walk, plants grow, tutorials end. Mussels and the last visit follow the device's clock. */
 const CHANGING_RECORDS = /_(mgrGame|mgrFarm|guide|mgrMussel|mgrOpening)_/;
 /** Returns all records of a life, as its managers would write them now. */
 function written({ game }: Play): Record<string, unknown> {
@@ -26,7 +24,7 @@ function written({ game }: Play): Record<string, unknown> {
 async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   play.closeAll();
   const { mgrAchievement, mgrPlot } = play.game;
-  // A new stamp that the player hasn't seen is announced at the next start.
+  // Announces new achievements now, because otherwise the next start would do it.
   mgrAchievement.tryShowAchievementTip();
   // Only the last line of each person's unread chats counts as new at the next start.
   for (const npcId of mgrPlot.getHaveChatNpcIds()) mgrPlot.readChats(npcId);
@@ -60,10 +58,10 @@ it.each([1, 2] as const)(
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
-    // Experience that this player hasn't got by working, and an exam that was only counted.
+    // Shifts and an exam were only counted for this player, so their results are set here.
     play.game.mgrPlate.setCurExp(500);
     play.game.mgrContracter.finishTest(1);
-    // Mushrooms grow round the player first.
+    // Mushrooms first grow around the player.
     await play.live({ seconds: 2 });
     await expectToFindAll(play, slot);
   },

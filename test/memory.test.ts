@@ -31,7 +31,7 @@ it('frees the decorations that the player has left behind', async () => {
     await play.live({ seconds: 2 });
     seen.push(drawn());
   }
-  // Drawn decorations never number more than those round one screen.
+  // The number of drawn decorations stays that of one screen and its surroundings.
   expect(Math.max(...seen)).toBeLessThan(130);
   world.role!.setPosition(x, y);
   await play.live({ seconds: 2 });

@@ -5,9 +5,9 @@ import { Monkey } from './Monkey';
 
 const ACTS = 110;
 
-it.each(keptSaves())('%s survives a morning of aimless taps', async (name) => {
+it.each(keptSaves())('a life from the save %s survives random taps without an error', async (name) => {
   const save = openKept(name);
-  // Errors in the game's log fail the test by themselves.
+  // An error in the game's log fails the test by itself, see `quiet.ts`.
   const monkey = new Monkey(await wakeUp(save, headless, 1), save.life, headless, () => [], 1);
   await monkey.romp(ACTS);
   expect(monkey.done.length).toBeGreaterThanOrEqual(ACTS);

@@ -9,7 +9,7 @@ const DINNER = '婷儿还饿着呢，等你忙完就太晚了。';
 const BED = '今晚还没有床，等忙完，怕赶不上宾馆关门。';
 
 type Risk = 'work' | 'friend' | 'bed';
-/** Opens the counter of the bath at eight in the evening, taps to buy, and gives the player all `risks`. */
+/** Opens the counter of the bath at eight in the evening and taps to buy a bath, when the player would lose all `risks` over it. */
 async function beforeBath(risks: readonly Risk[]): Promise<Play> {
   const play = await newGame({ slot: 1, day: 20, hour: 19, gold: 300 });
   const { mgrDelivery, mgrGameTimer, mgrHotel, mgrLove, mgrPlot } = play.game;
@@ -37,7 +37,7 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
   [['bed', 'friend'], '先想想', [BED, DINNER], '去宾馆', '不管了'],
   [['work', 'bed'], '先想想', [NOODLES, BED], '先干活', '不管了'],
   [['work', 'bed', 'friend'], '先想想', [NOODLES, BED, DINNER], '先干活', '不管了'],
-])('a player who would lose %j over a bath is asked once about all of it', async (risks, title, says, keep, lose) => {
+])('a player who would lose %j by taking a bath is asked once about all of it', async (risks, title, says, keep, lose) => {
   const play = await beforeBath(risks);
   const { labelTitle, labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
   expect([labelTitle, labelBtn1, labelBtn2].map(({ string }) => string)).toEqual([title, keep, lose]);
@@ -53,7 +53,7 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
 it.each<[Risk[], string]>([
   [['friend'], '一起吃'],
   [['bed', 'friend'], '去宾馆'],
-])('the other answer saves the worst loss of %j', async (risks, keep) => {
+])('the other answer takes no money and leads to the most urgent of %j', async (risks, keep) => {
   const play = await beforeBath(risks);
   const { mgrGame, mgrLove } = play.game;
   await play.tap(`vPromptDialog/${keep}`);
@@ -90,7 +90,10 @@ it('a bath that is refused anyway, for the day or the price, brings no question'
   expect([before, had, await asks()]).toEqual([true, [false, bath.enough], false]);
 });
 
-/** Things that are refused although the player has the money for them, if not also for tonight's bed: the price, and the way to ask for it. */
+/**
+ * Purchases that are refused for another reason than money. The player could pay for them, but not also for tonight's bed. `ask`: opens the shop and
+ * returns the price and the button.
+ */
 const refused: Record<string, { tip: string; ask(play: Play): Promise<{ price: number; button: string }> }> = {
   'the colour that his hair has': {
     tip: '当前已经是这个发色了!',

@@ -9,11 +9,11 @@ const fixed = new Set(
     .flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(/static (?:override )?readonly (\w+)/g)].map(([, name]) => name!)),
 );
 const OF_THE_DEVICE = /^(mgrTask\.inviteAmount|mgrQuickPocket\.itemUses|mgrPostbox\.tags|\w+\.(_?debug\w*|_?bDebug|_BDEBUG))$/;
-/** Names of constant lists, such as `grid_state` and `PIG_STAGE`, and of objects that a manager's files share. */
+/** Names of constant lists, such as `grid_state` and `PIG_STAGE`, and of objects that several files of a manager share. */
 const WORDS = /^[A-Z]|^[a-z]+_[a-z]+$|^(operationOf|yard)$/;
 
 const LEFT = '上辈子';
-/** Returns a changed value, which only the other life can have left there. */
+/** Returns a changed value. If it is found later, it was left over from the earlier life. */
 function remainder(value: unknown): unknown {
   if (typeof value === 'number') return 987_654;
   if (typeof value === 'boolean') return !value;
@@ -23,7 +23,7 @@ function remainder(value: unknown): unknown {
   if (value instanceof Set) return new Set<unknown>(value).add(LEFT);
   return value && Object.getPrototypeOf(value) === Object.prototype ? { ...value, [LEFT]: LEFT } : undefined;
 }
-/** Returns plain data in full, and of other objects only the class. */
+/** Returns a text to compare values by: plain data in full, and only the class of other objects. */
 const inWords = (value: unknown): string =>
   JSON.stringify(value ?? null, (_key, part: unknown) => {
     if (part instanceof Map || part instanceof Set) return [...part];
@@ -31,7 +31,7 @@ const inWords = (value: unknown): string =>
     return kind === 'Object' || kind === 'Array' ? part : kind;
   });
 
-/** Returns the fields in which the managers of a life keep their knowledge. */
+/** Returns the fields in which managers store data of a life. */
 function* fieldsOf({ game }: Play): Generator<[name: string, manager: object, field: string]> {
   for (const [name, manager] of Object.entries(game) as [string, object][]) {
     if (typeof manager !== 'function' || !('onStart' in manager)) continue;
@@ -40,7 +40,7 @@ function* fieldsOf({ game }: Play): Generator<[name: string, manager: object, fi
   }
 }
 
-it('a life finds nothing of the one that was played before it', async () => {
+it('a life gets no data from the life that was played before it', async () => {
   const fresh = new Map<string, string>();
   const left = new Map<string, string>();
   const first = await newGame({ slot: 2, day: 1 });
@@ -65,7 +65,7 @@ it('a life finds nothing of the one that was played before it', async () => {
     return now === left.get(name) && now !== fresh.get(name);
   });
   expect(stays.map(([name]) => name)).toEqual([]);
-  // The same is true when the life begins anew.
+  // The same is true when a life is started again.
   mgrGameTimer.reStart();
   expect(asked()).toEqual(once);
 });

@@ -6,7 +6,7 @@ import { numberIn, Promised } from './Promised';
 
 /** The text of the last question that was answered with yes. */
 let asked = '';
-/** Starts a life in which each question is answered with yes. */
+/** Starts a life in which each question is answered with yes, and returns its `Play`. */
 async function agreeable(slot: 1 | 2): Promise<Play> {
   const play = await newGame({ slot, day: 60, hour: 10 });
   const { mgrGameVip, mgrTip } = play.game;
@@ -98,7 +98,7 @@ it.each([1, 2] as const)('fares, rents and fees in life %s are those that the sc
   expect(promised.broken).toEqual({});
 });
 
-it('buying and selling a house costs and brings the sums on its papers', async () => {
+it('buying and selling a house costs and brings the sums in its contracts', async () => {
   const play = await agreeable(1);
   const { mgrHouseBuy } = play.game;
   const promised = new Promised(play, RICH);
@@ -122,7 +122,7 @@ it('buying and selling a house costs and brings the sums on its papers', async (
     promised.compare(`${name}, sold`, worth);
     play.closeAll();
   }
-  // In instalments: the first sum, one of the others, and the rest at once.
+  // Paying in instalments: the down payment, one instalment, and the rest at once.
   const [house] = Object.values(play.table('house_db'));
   mgrHouseBuy.isHaveLoanQualifications = () => true;
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, 1, '');

@@ -4,7 +4,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Each question in this life is answered with yes. */
+/** Starts a life with all privileges, in which each question is answered with yes. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrGameVip, mgrTip } = play.game;
@@ -15,13 +15,13 @@ beforeAll(async () => {
 interface Text {
   string: string;
 }
-/** A screen with its inner fields. */
+/** A screen with its private fields and methods. */
 type Screen = Record<string, Text> & Record<string, (...given: unknown[]) => void>;
 interface Sale {
   view: string;
   /** Returns the goods that are sold there. */
   goods: () => readonly unknown[];
-  /** Gives the buyer other things that the sale requires. */
+  /** Gives the player other things that the sale requires. */
   needs?: (good: never) => void;
   context?: (good: never) => object;
   choose?: (screen: Screen, good: never) => void;
@@ -99,7 +99,7 @@ const sales: Record<string, Sale> = {
     buy: 'onTouchButtonCompose',
   },
   farmhand: { view: 'vFarmWorkerDrawDialog', goods: () => [1], price: 'labelSingleDraw', buy: 'onTouchButtonSingleDraw' },
-  // The first ten are cheaper.
+  // The first ten farmhands are cheaper than later ones.
   'ten farmhands': { view: 'vFarmWorkerDrawDialog', goods: () => [1, 2], price: 'labelTenPrice', buy: 'onTouchButtonTenDraw' },
   land: {
     view: 'vFarmUnlockGridDialog',

@@ -7,7 +7,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Starts a life with all privileges, because they make prices odd. */
+/** Starts a life with all privileges, because they lead to prices that aren't round. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrGameVip } = play.game;
@@ -20,7 +20,7 @@ const MONEY = 2;
 const nameOf = (id: number) => play.table('item_template_db')[id]?.name ?? String(id);
 const all = (name: Parameters<Play['table']>[0]): number[] => Object.keys(play.table(name)).map(Number);
 
-/** The inner fields of a `SellGrid`. */
+/** The private fields of a `SellGrid`. */
 interface Counter {
   purse: number;
   getItemIds(): number[];
@@ -29,14 +29,14 @@ interface Counter {
   onTouchButtonSell(): void;
 }
 it('selling brings the price that the counter names', async () => {
-  // Some things can't be given, only made, and the game complains.
+  // Some items can't be put into the bag, and the game reports an error for them.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const id of all('item_template_db')) if (id !== MONEY) play.game.mgrBag.addItemAmount(id, 2, '', true);
   let sold = 0;
   for (const name of play.views().filter((one) => /^v(RiverSale|.*Sell|FarmMarket)Dialog$/.test(one))) {
     await play.open(name);
     const shop = play.view(name) as unknown as Counter;
-    // Some shops sell in their own way, or for points.
+    // Leaves out shops that sell in another way, or for points.
     if (shop.purse === MONEY)
       for (const id of shop.getItemIds()) {
         promised.begin();

@@ -5,7 +5,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Starts a life in which prices and pay are odd: friends in the whole town, and a lucky day. Each question is answered with yes. */
+/** Starts a life in which prices and pay aren't round, because many bonuses apply. Each question is answered with yes. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrBuff, mgrGameVip, mgrTip } = play.game;
@@ -19,7 +19,7 @@ beforeEach(() => {
   play.closeAll();
   promised = new Promised(play);
 });
-/** Opens a view, and returns it with its inner fields. */
+/** Opens a view, and returns it with its private fields. */
 async function enter<Inside>(name: Parameters<Play['view']>[0]): Promise<Inside> {
   play.closeAll();
   await play.fill(name);
@@ -33,7 +33,7 @@ const places = [1, 2, 3, 4, 5] as const;
 /** Body values with room for each meal. */
 const STARVING = [10, 10, 10] as const;
 
-it('buying, mending and selling an old thing cost and bring the sums on the screen', async () => {
+it('buying, mending and selling second-hand things costs and brings the sums on the screen', async () => {
   const seller = await enter<{ labelPrice: Text; onTouchButtonItem1(): void; onTouchButtonBuy(): void; update(dt: number): void }>(
     'vSecondHandBuyDialog',
   );
@@ -86,7 +86,7 @@ it('fish bring the sum beside the counter', async () => {
   expect([sum > 0, Math.round(promised.done()[0]!)]).toEqual([true, sum]);
 });
 
-it('mussels, logs and the study of a treasure cost the price on the screen', async () => {
+it('mussels, logs and the examination of a treasure cost the price on the screen', async () => {
   const stall = await enter<{ musselNodes: { cost: Text }[]; select(i: number): void; onTouchButtonBuy(): void }>('vMusselBuyDialog');
   for (const i of places.keys()) {
     promised.begin();
@@ -120,7 +120,7 @@ it('mussels, logs and the study of a treasure cost the price on the screen', asy
   expect(promised.broken).toEqual({});
 });
 
-it('an antique costs its fee, and then the price to which the dealer has come down', async () => {
+it('an antique costs a fee, and then the price that the dealer has agreed to', async () => {
   const { mgrAntique } = play.game;
   mgrAntique.whyNoRoom = () => null;
   for (const { id: level } of Object.values(play.table('antique_item_level_db'))) {

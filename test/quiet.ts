@@ -1,8 +1,8 @@
 import { afterAll, afterEach, vi } from 'vitest';
 
 /*
- * One process plays many files, because starting one takes a second. Each file begins afresh: modules are read anew, and the global names of a
- * game, its dialogs and managers, are deleted.
+ * Global names before the first test. One process runs many test files, because starting a process takes a second. After each file all modules are
+ * loaded anew, and the global names of its game are deleted.
  */
 const namesBefore = new Set(Object.keys(globalThis));
 afterAll(async () => {
@@ -14,7 +14,10 @@ afterAll(async () => {
   vi.resetModules();
 });
 
-/** Vitest lists all spies, each with the game on which it spies: a hundred megabytes. It has no way to empty the list, so this one does. */
+/**
+ * Vitest keeps a list of all spies, each with the whole game on which it spies: a hundred megabytes. It has no way to empty this list, so this
+ * function does.
+ */
 function forgetSpies(): void {
   const { forEach } = Set.prototype;
   Set.prototype.forEach = function () {
@@ -25,8 +28,8 @@ function forgetSpies(): void {
 }
 
 /*
- * Each `console.error` of the game fails the test. The game goes on after most errors, so that a player loses nothing, and a test would not notice
- * them. A test that provokes an error has to say so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
+ * Errors that the game has reported with `console.error`. Each fails the test, because the game goes on after most errors and the test wouldn't
+ * notice them. A test that provokes an error has to say so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
  */
 const complaints: string[] = [];
 const inWords = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));

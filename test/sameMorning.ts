@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 type Options = Parameters<typeof newGame>[0] & { slot: 1 | 2 };
 type Functions = Map<object, [name: string, own: PropertyDescriptor][]>;
 
-/** Returns the managers' own functions, which tests often replace. */
+/** Returns the functions that belong to the managers themselves. Tests often replace them. */
 function functionsOf(play: Play): Functions {
   const all: Functions = new Map();
   for (const manager of Object.values(play.game)) {
@@ -22,8 +22,8 @@ function restore(functions: Functions): void {
 }
 
 /**
- * Begins the same morning before each test, for tests of rules. The town is built once and its life is read anew, which takes a tenth of the time.
- * The street behind it goes on, so tests of people or places have to begin a game of their own.
+ * Returns a function that begins the same morning before each test. The town is built only once and the saved life is loaded again, which takes a
+ * tenth of the time. People in the street aren't reset, so tests of people or places have to begin a game of their own.
  */
 export function mornings(options: Options): () => Promise<Play> {
   const { slot, day = 1, hour = 7, gold = 0 } = options;

@@ -7,7 +7,10 @@ import { mgrStageZint } from '@/game/sandtable/mgrStageZint';
 import { game } from '@/zvframework/game';
 import { COMMON, gather, readTables } from '../tools/tables/readTables';
 
-/** Starts the sand table without the town: enough for battles, and much quicker. `setLevel` trains one of the player's fighters. */
+/**
+ * Starts the sand table, a battle game, without the town: enough for battles, and much quicker. `setLevel` sets the level of one of the player's
+ * fighters.
+ */
 export async function sandTableAlone(seed = 1): Promise<{ setLevel(fighterId: number, level: number): void }> {
   usePlatform(new NodePlatform({ seed }));
   cfg.setAllDbs(gather(await readTables(), [...COMMON, 'screens']));

@@ -6,19 +6,19 @@ import { atWork, closePage, putAway, reopen, state, view } from './closedPage';
 
 interface Job {
   hour?: number;
-  /** Begins a shift, and earns something in it. */
+  /** Begins a shift, and earns something during it. */
   work(play: Play): unknown;
-  /** Ends the shift, which opens its bill. */
+  /** Ends the shift, so that its bill opens. */
   count(play: Play): unknown;
   /** The button that closes the bill. */
   bill: string;
-  /** Returns things that the shift has brought besides money, time and hunger. */
+  /** Returns what the shift has brought besides money, such as experience. */
   goods?(play: Play): unknown;
-  /** Whether it is a game, which no task counts as a job. */
+  /** Whether this is a game: tasks don't count it as a job. */
   bPlay?: boolean;
 }
 
-/** A deed that counts every shift of a life, whatever the job is. */
+/** Id of a task that counts all shifts of a life, in any job. */
 const WORKS = 634_001_900;
 const worksOf = ({ game }: Play): number => game.mgrTask.getBaseTaskProgress(WORKS)[0];
 
@@ -202,7 +202,7 @@ const jobs: Record<string, Job> = {
   },
   'the parcel station': {
     work: async (play) => {
-      // The lesson of this job is done.
+      // Skips the tutorial of this job.
       play.game.mgrExpress.beginJob();
       play.game.mgrExpress.finishJob();
       await play.open('vExpressGameDialog');
@@ -260,7 +260,7 @@ const jobs: Record<string, Job> = {
 };
 
 it.each(Object.entries(jobs))(
-  '%s is settled once, even if the page closes during the shift or over the bill',
+  '%s is paid once, even if the page closes during the shift or while the bill is open',
   async (_name, { hour, work, count, bill, goods, bPlay }) => {
     const play = await atWork(hour);
     await work(play);
@@ -269,7 +269,7 @@ it.each(Object.entries(jobs))(
     await play.appears(bill, 20);
     const overTheBill = closePage(play);
     await putAway(play, bill);
-    // Some minutes in the street may lie between the two.
+    // Some minutes may have passed in the street, so hour and fullness are compared roughly.
     const { gold, hour: ended, full } = state(play);
     const asEver = [{ gold, hour: expect.closeTo(ended, 0), full: expect.closeTo(full, -1) }, goods?.(play), bPlay ? 0 : 1];
     expect(worksOf(play), 'counts as one work').toBe(asEver[2]);

@@ -7,7 +7,7 @@ it.each([1, 2] as const)(
   async (slot) => {
     const play = await newGame({ fps: 20 });
     await new Townsman(onNoScreen(play)).liveThreeDays(slot);
-    // One careless hour of work a day pays for food and bed.
+    // One hour of careless work a day is enough to pay for food and a bed.
     expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThan(0);
   },
   300_000,

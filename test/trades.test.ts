@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { learnedBy } from './hands';
 import { levelAt, trades, usualPay } from './trades';
 
-/** The best job of a day may pay at most this many times as much as the third one, because all others would be pointless otherwise. */
+/** The best-paid job of a day may pay at most this many times as much as the third-best. Otherwise no other job would be worth doing. */
 const MOST = 2.5;
 
-// Each trade has a test of its own that it pays what `docs/economy.md` says.
-it('on no day does one job pay so well that the others are pointless', () => {
+// That each job pays what `docs/economy.md` says is checked in the tests of that job.
+it("on no day does one job pay so well that the others aren't worth doing", () => {
   const pointless: string[] = [];
   for (let day = 5; day <= 140; day++) {
     const pays = trades

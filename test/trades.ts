@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs';
 
-/** A kind of work, read from `docs/economy.md`. The tests of each kind check that it pays so. */
+/** A kind of job, read from `docs/economy.md`. */
 export interface Trade {
   name: string;
-  /** 元 an hour, for a beginner and for a master. */
+  /** Pay in 元 an hour: `start` for a beginner, `top` at the highest level. */
   start: number;
   top: number;
   fromDay: number;
-  /** Hours a day. */
+  /** Hours that the player can work in this job on one day. */
   hours: number;
   outlay: number;
   /** Days from one shift to the next possible one. */
@@ -38,5 +38,5 @@ export function levelAt(exp: number): number {
   }
   return LEVELS;
 }
-/** Returns the 元 an hour at a level. */
+/** Returns the usual pay in 元 an hour at a level. */
 export const usualPay = ({ start, top }: Trade, level: number): number => start * (top / start) ** ((level - 1) / (LEVELS - 1));

@@ -4,14 +4,14 @@ import { newGame, type Play } from '@/headless';
 import { featureOf } from '../tools/page/screenFiles';
 
 let play: Play;
-/** By screen: faults that appeared when all screens were opened where they belong. */
+/** By screen: errors and missing parts that were found when all screens were opened. */
 const complaints: Record<string, string[]> = {};
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, gold: 500, fps: 20 });
   const errors: string[] = [];
   vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
-  // Pictures that have not been drawn are reported as warnings.
+  // Missing pictures are reported as warnings.
   vi.spyOn(console, 'warn').mockImplementation((said) => void (/there is no \S+ of kind/.test(String(said)) && errors.push(String(said))));
   const places = new Map<string, string[]>([['town', []]]);
   for (const view of play.views().filter((name) => !/Scene|mapEditor/.test(name))) {
@@ -45,12 +45,12 @@ it('every screen opens where it belongs, is complete, and closes', () => {
 it('screens that were opened and closed leave no nodes behind', async () => {
   await play.scene('town');
   await play.settle();
-  // The class of all nodes is the last one in each node's line of prototypes.
+  // Finds the class `Node` in the bundled game: the last class in the prototype chain of any node.
   let node: object = play.game.mgrDirector.getUIRoot();
   while (Object.getPrototypeOf(Object.getPrototypeOf(node)) !== Object.prototype) node = Object.getPrototypeOf(node) as object;
   const nodes = () => queryObjects((Object.getPrototypeOf(node) as object).constructor as never) as unknown as number;
   const views = play.views().filter((name) => /Dialog$/.test(name) && name !== 'vGameRoleLoadDialog');
-  // Each view has been open before, so things that are made only once are there.
+  // All these views have been open before, so parts that are made only once exist already.
   const before = nodes();
   for (const view of views) {
     await play.fill(view);
@@ -59,6 +59,6 @@ it('screens that were opened and closed leave no nodes behind', async () => {
     await play.step(0.3);
   }
   const left = (nodes() - before) / views.length;
-  // People walk by and speak meanwhile. A screen that was not cleared away would leave some thirty nodes each time.
+  // People walk by and speak meanwhile, which adds some nodes. A screen that isn't removed would leave some thirty nodes each time.
   expect(left).toBeLessThan(3);
 });

@@ -3,13 +3,13 @@ import { beforeAll, expect, it } from 'vitest';
 import { type PackedManifest, unpackManifest } from '@/engine/assetManifest';
 import { newGame, type Play } from '@/headless';
 
-/** A part of any screen, as far as this test looks at it. */
+/** A node of a screen, with the fields that this test reads. */
 interface Part {
   activeInHierarchy: boolean;
   children: Part[];
   components: { spriteFrame?: { path: string; data: { sheet: string } } | null }[];
 }
-/** Returns the sheets of games from which a screen is drawn, each with one of its pictures. */
+/** Returns the sheets of `game/` pictures that a screen uses, each with one of the pictures. */
 function sheetsOf(view: object): Map<string, string> {
   const sheets = new Map<string, string>();
   const look = ({ activeInHierarchy, components, children }: Part) => {

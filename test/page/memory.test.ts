@@ -3,8 +3,8 @@ import type { PageHand } from '@/pageHand';
 import { COARSE, GamePage, startBrowser } from '../../tools/page/gamePage';
 
 /**
- * Counts the objects that live in the page after garbage collection: nodes, textures, listeners … The browser counts them itself, because it takes
- * half a minute to hand out its whole memory.
+ * Returns the number of objects in the page after garbage collection: nodes, textures, listeners … The browser counts them itself, because it would
+ * take half a minute to send its whole memory.
  */
 async function countObjects({ page }: GamePage): Promise<number> {
   const devtools = await page.context().newCDPSession(page);
@@ -22,7 +22,7 @@ async function countObjects({ page }: GamePage): Promise<number> {
 it('screens that were opened and closed leave no objects behind', async () => {
   const browser = await startBrowser();
   const game = await GamePage.open(browser, inject('address'), COARSE);
-  // Runs within the page, because each question from outside takes as long as a dialog.
+  // Runs within the page, because each call from the test takes as long as opening a dialog.
   const openAndClose = (times: number) =>
     game.page.evaluate(async (all) => {
       const hand = Reflect.get(window, 'tollmark') as PageHand;
@@ -42,8 +42,7 @@ it('screens that were opened and closed leave no objects behind', async () => {
     await openAndClose(10);
     const before = await countObjects(game);
     await openAndClose(40);
-    // A single node left behind by each opening would make 360 objects, with its lists. Objects that come and go with the browser itself are less
-    // than half of that.
+    // One lost node for each opening would make at least 360 objects. The browser's own objects change the number by less than half of that.
     expect((await countObjects(game)) - before).toBeLessThan(300);
   } finally {
     await browser.close();

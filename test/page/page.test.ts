@@ -11,21 +11,21 @@ interface Town {
 }
 
 let browser: Browser;
-/** Pages by kind of device. Tests for the same kind share a page, because a browser that has loaded the game once does so again in half the time. */
+/** Open pages by kind of device. Tests for the same kind share a page, because a browser that has loaded the game before is twice as fast. */
 const devices = new Map<string, GamePage>();
 
 beforeAll(async () => {
   browser = await startBrowser();
 });
 afterEach(async ({ task }) => {
-  // After a failure the pages aren't used again.
+  // After a failed test the pages are closed, so that they can't disturb the next test.
   if (task.result?.state !== 'fail') return;
   for (const page of devices.values()) await page.close();
   devices.clear();
 });
 afterAll(() => browser.close());
 
-/** Opens the page as a newcomer sees it, on a device of this kind. */
+/** Opens the page on a device of this kind, without a saved game. */
 async function open({ viewport = SCREEN, ...device }: BrowserContextOptions = { ...COARSE, hasTouch: true }): Promise<GamePage> {
   const kind = JSON.stringify(device);
   const known = devices.get(kind);
@@ -51,7 +51,7 @@ it.each([
   await page.tap('vHubScene/buttonAge');
   expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
   expect(page.errors).toEqual([]);
-  // The clock stands still, as it does while the town is built. A black picture would be much smaller than this.
+  // The game's clock stands still here. The picture must still be drawn after a change of the window: a black one would be much smaller than 30 KB.
   const width = viewport.width + 100;
   await page.page.setViewportSize({ ...viewport, width });
   await page.page.waitForFunction((wanted) => document.querySelector('canvas')?.clientWidth === wanted, width);
@@ -84,7 +84,7 @@ it('buttons take touches, and keys move the player through the town', async () =
   await page.hand.settle();
   const place = () => page.page.evaluate(() => (Reflect.get(window, 'mgrDirector') as { getCurScene(): Town }).getCurScene().gameController.role.x);
   const before = await place();
-  // Keys that write Chinese don't move the player.
+  // Keys that are part of typing Chinese don't move the player.
   await page.page.evaluate(() => {
     for (const writes of [{ key: 'd', isComposing: true }, { key: 'Process' }]) window.dispatchEvent(new KeyboardEvent('keydown', writes));
   });
@@ -138,9 +138,9 @@ it.each([1, 2] as const)(
     await page.hand.settle();
     await page.hand.live({ seconds: 5 });
     expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
-    // The console names everything that was asked for too early.
+    // The browser's console would name every file that the game needed too early.
     expect(page.errors).toEqual([]);
-    // Once a newer version has taken the place of this one, its files are gone.
+    // When a newer version has been published, the files of this version are gone.
     await page.page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));
     await page.page.evaluate(() => Reflect.get(window, 'mgrDirector').openDialog('vMoveBrickStartDialog'));
     await page.page.locator('.notice:not(.turn)').getByText('重新进城').waitFor();
@@ -182,17 +182,17 @@ it.each([
   const page = await context.newPage();
   await page.addInitScript(refuse);
   await page.goto(inject('address'));
-  // The console knows open dialogs by their names.
+  // An open dialog is a global variable of the page.
   await page.waitForFunction(() => 'vGameRoleSelectDialog' in window, null, { timeout: 60_000 });
   await context.close();
 });
 
-/** A window as players have it: time passes by itself, and features load behind the title. In other tests a script moves the clock. */
+/** A window as players have it: time passes by itself, and features load while the title screen is shown. In other tests a script moves the clock. */
 class PlayersWindow {
   readonly errors: string[] = [];
   private constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
-    // Errors in the steps of the game are reported there.
+    // The game reports its own errors in the console.
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
   static async open(context: BrowserContext): Promise<PlayersWindow> {
@@ -201,13 +201,13 @@ class PlayersWindow {
     return window;
   }
 
-  /** Waits until a dialog is open. The console knows it by its name. */
+  /** Waits until a dialog is open. An open dialog is a global variable of the page. */
   async shows(dialog: string): Promise<void> {
-    // While the curtain lifts, taps have no effect.
+    // Taps have no effect while the opening animation runs.
     const isOpen = (name: string) => Reflect.get(window, name)?.bOpenCompleted && Reflect.get(window, 'mgrDirector').getRoot().children.length === 0;
     await this.page.waitForFunction(isOpen, dialog, { timeout: 60_000 });
   }
-  /** Taps a button that closes its dialog, more than once if need be: it can't be reached before the curtain is open. */
+  /** Taps a button until its dialog closes. The first taps may come too early, during the opening animation. */
   async answer(dialog: string, button: string): Promise<void> {
     await this.shows(dialog);
     const open = await this.page.evaluateHandle((name) => Reflect.get(window, name), dialog);
@@ -241,7 +241,7 @@ it('the title tells of a damaged life before the features have loaded', async ()
   await context.route('**/features-*.js', () => {});
   const title = await PlayersWindow.open(context);
   await title.answer('vRecordHelpDialog', 'buttonWay');
-  // Other dialogs of the title do not wait for the features either.
+  // Other dialogs of the title screen open without the features, too.
   for (const dialog of ['vSettingDialog', 'vUpdateNoticeDialog', 'vAgeTipDialog', 'vRecordMoveDialog', 'vRecordShowDialog']) {
     await title.page.evaluate((name) => Reflect.get(window, 'mgrDirector').openDialog(name), dialog);
     await title.shows(dialog);

@@ -24,7 +24,7 @@ it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes t
   await game.hand.watch(false);
   await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => {
     await game.hand.watch(true);
-    // A single picture that is needed too early brings its whole sheet along: two megabytes.
+    // A single picture that is needed too early makes the page load a whole sheet: two megabytes.
     if (stage === 'town') expect(await fetched(game)).toBeLessThan(4.6);
     await game.picture(`shots/days/${slot} ${stage}.png`);
     await game.hand.watch(false);

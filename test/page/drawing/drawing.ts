@@ -14,7 +14,7 @@ const GREEN = 0x00ff00;
 const BLUE = 0x0000ff;
 const BLACK = 0x000000;
 
-/** A white picture of 10 × 10, coloured by its node. */
+/** A white picture of 10 × 10. Each node gives it a colour. */
 let white: SpriteFrame;
 /** A white picture so large that it goes to the graphics card in strips. */
 let tall: SpriteFrame;
@@ -31,7 +31,7 @@ function square(color: number, x: number, y: number, size = 100, parent = stage)
 const spriteOf = (node: Node): Sprite => node.getComponent(Sprite)!;
 
 type Frames = () => void;
-/** Colours expected at places of the screen, counted from its lower left corner. */
+/** Colours expected at places of the screen. x and y count from its lower left corner. */
 type Seen = [x: number, y: number, color: number][];
 
 /** Each case draws something on a black screen, lets frames pass if it has to, and returns the expected colours. */
@@ -297,12 +297,12 @@ async function whiteSheet(name: string, size: number): Promise<SpriteFrame> {
   return new SpriteFrame(name, ASSET.spriteFrame, { sheet: name, at: [0, 0, size, size], size: [size, size] }).addRef();
 }
 
-/** Loads a tall sheet while another one leaves the graphics card between its strips. */
+/** Loads a tall sheet, and removes another sheet from the graphics card after the first strip. */
 async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Promise<T> {
   const old = await whiteSheet('old', 10);
   square(RED, 0, 0);
   spriteOf(square(RED, 0, 0)).spriteFrame = old;
-  // A stencil that was destroyed must not hold on to the old sheet.
+  // Uses the old sheet as a stencil too: a destroyed stencil must not keep it.
   const seen = square(RED, 0, 0);
   const shape = square(RED, 0, 0, 50, seen);
   spriteOf(shape).spriteFrame = old;
@@ -331,7 +331,7 @@ async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Pro
   return loaded;
 }
 
-/** Draws all cases, and returns the places with a wrong colour. */
+/** Draws all cases, and returns the places with a wrong colour. Called by `drawing.test.ts`. */
 async function drawAll(): Promise<string[]> {
   usePlatform(browserPlatform);
   const screen = await openScreen(document.body);
