@@ -45,10 +45,10 @@ it('shrinks under the finger, and tells a tap from a drag', () => {
 
 it('a finger that stays down goes on tapping only on a repeating button, until it is lifted', () => {
   button.registerOnTouchCallback(() => heard.push('tap'));
-  const hold = (frames: number) => {
+  const hold = (frames: number, seconds = 1 / 60) => {
     heard.length = 0;
     engine.touches.began(1, middle);
-    for (let i = 0; i < frames; i++) engine.frame(1 / 60);
+    for (let i = 0; i < frames; i++) engine.frame(seconds);
     engine.touches.ended(1, middle);
     for (let i = 0; i < 60; i++) engine.frame(1 / 60);
     return heard.length;
@@ -56,6 +56,7 @@ it('a finger that stays down goes on tapping only on a repeating button, until i
   expect(hold(60)).toBe(1);
   button.bRepeats = true;
   expect([hold(10), hold(60)]).toEqual([1, 5]);
+  expect(hold(9, 0.12), 'on a slow machine, too').toBe(6);
 });
 
 it('a button whose action is off keeps its size, and a disabled one gets no touches', () => {

@@ -42,7 +42,7 @@ export class ScleableButton extends Component {
       if (!this.enabled) return;
       if (touch.bBegin) {
         this.press(true);
-        if (this.bRepeats) this.hold(touch, HELD);
+        if (this.bRepeats) this.hold(touch);
       } else if (touch.bMove) {
         if (touch.strayed > TAP_REACH) stopTweens(this.node, HOLD_TAG);
       } else {
@@ -77,16 +77,19 @@ export class ScleableButton extends Component {
     this.isAction = on;
   }
 
-  private hold(touch: Touch, seconds: number): void {
+  private hold(touch: Touch): void {
     const at = touch.getLocation();
-    this.hasRepeated = seconds === AGAIN;
-    tween(this.node)
+    this.hasRepeated = false;
+    const again = tween(this.node).delay(AGAIN).call(() => {
+      // In a long frame several taps are due, and the first may have ended them.
+      if (!held.isRunning) return;
+      this.hasRepeated = true;
+      this.triggerOnTouchCallback(new Touch(touch.getID(), 'ended', at, at, at));
+    });
+    const held = tween(this.node)
       .withTag(HOLD_TAG)
-      .delay(seconds)
-      .call(() => {
-        this.hold(touch, AGAIN);
-        this.triggerOnTouchCallback(new Touch(touch.getID(), 'ended', at, at, at));
-      })
+      .delay(HELD - AGAIN)
+      .parallel(again.repeat())
       .start();
   }
   private press(down: boolean): void {
