@@ -153,7 +153,9 @@ class Keys {
   }
   private choose(digit: number): void {
     const answer = topScreen() && choices(targets())[digit - 1];
-    if (answer && !isKeyLate()) this.touch(answer);
+    if (!answer || isKeyLate()) return;
+    this.mark(undefined);
+    this.touch(answer);
   }
 
   // ——— the mark
