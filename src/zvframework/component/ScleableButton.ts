@@ -80,12 +80,14 @@ export class ScleableButton extends Component {
   private hold(touch: Touch): void {
     const at = touch.getLocation();
     this.hasRepeated = false;
-    const again = tween(this.node).delay(AGAIN).call(() => {
-      // In a long frame several taps are due, and the first may have ended them.
-      if (!held.isRunning) return;
-      this.hasRepeated = true;
-      this.triggerOnTouchCallback(new Touch(touch.getID(), 'ended', at, at, at));
-    });
+    const again = tween(this.node)
+      .delay(AGAIN)
+      .call(() => {
+        // In a long frame several taps are due, and the first may have ended them.
+        if (!held.isRunning) return;
+        this.hasRepeated = true;
+        this.triggerOnTouchCallback(new Touch(touch.getID(), 'ended', at, at, at));
+      });
     const held = tween(this.node)
       .withTag(HOLD_TAG)
       .delay(HELD - AGAIN)
