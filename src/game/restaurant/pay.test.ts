@@ -8,7 +8,7 @@ import { SlowWaiter, SteadyWaiter, serveShift, TappingWaiter, waitAtTables } fro
 const expOf = (play: Play, title: number): number =>
   Object.values(play.table('plate_titlte_db')).reduce((sum, { id, levelUpNeedExp }) => sum + (id < title ? levelUpNeedExp : 0), 0);
 
-// Luck with the guests changes a single shift by a quarter.
+// Number of shifts for an average, because luck with the guests changes the pay for a single shift by a quarter.
 const SHIFTS = 12;
 
 // A steady waiter earns the usual pay within a third, and a clever one some 40 % more, once they have more tables than in the first shift. The
@@ -44,7 +44,7 @@ it('with each title the same waiter serves at least as many tables and earns at 
   const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
-  // The same guests for all.
+  // Without an occasion all waiters get the same kinds of guests.
   Object.defineProperty(mgrPlate, 'occasion', { value: undefined });
   const shifts: Record<string, number[][]> = { all: [] };
   for (const title of [1, 2, 3]) {
@@ -72,7 +72,7 @@ it('with each title the same waiter serves at least as many tables and earns at 
   expect(third![1]! / first![1]!).toBeGreaterThan(1.2);
 }, 120_000);
 
-it('a beginner who plays by taps earns what the door promises, and enough experience for the next title', async () => {
+it('a beginner who plays by taps earns what the job promises, and enough experience for the next title', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 11 });
   const { mgrAd, mgrJob, mgrOptions, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -88,7 +88,7 @@ it('a beginner who plays by taps earns what the door promises, and enough experi
   expect(Math.min(...shifts.map(({ exp }) => exp))).toBeGreaterThanOrEqual(expOf(play, 2));
 }, 60_000);
 
-// The door promises 16 an hour.
+// The job promises at least 16 元 an hour.
 it.each([
   { who: 'has served as many as the door asks for', exp: 20, tables: 3, part: 1, gets: 36 },
   { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 26 },
@@ -100,7 +100,7 @@ it.each([
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   play.game.mgrPlate.setCurExp(exp);
   const allReward = Math.min(10, reward);
-  // The guests have paid.
+  // The guests' money is in the purse already.
   play.gold = allReward;
   play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward, allExp: 30, tips: {}, part });
   await play.appears('vPlateOverDialog/buttonSure');
@@ -109,7 +109,7 @@ it.each([
   expect(play.gold).toBe(gets);
 });
 
-it('a record number of tables is paid once, and door and result name the number for the next', async () => {
+it('a record number of tables is rewarded once, and start screen and result name the next record', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const told: (number | string | undefined)[][] = [];
   for (const tables of [6, 7, 7, 5, 8]) {
@@ -180,7 +180,7 @@ it('each title pays more for the same table, and a closed table names the title 
   }
 }, 60_000);
 
-it('a new title is shown after the pay, and no two shifts running end with the same remark', async () => {
+it('a new title is shown after the pay, and no two consecutive shifts end with the same remark', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const remarks: string[] = [];
   for (let shift = 0; shift < 6; shift++) {

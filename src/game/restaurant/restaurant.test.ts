@@ -75,7 +75,7 @@ it('the first shift leads from the notice on the board to its pay', async () => 
   await play.until('both hands full', () => floor().player.brickAmount === floor().player.maxAmount, 20);
   serve(table);
   expect(before).toBeGreaterThan(0);
-  // No tools are offered: while the player chooses one, no coins fly.
+  // Offers no tools, because no coins fly while the player chooses one.
   Object.assign(floor(), { buffRefreshInterval: 1000 });
   floor().clearPrepareBuffs();
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -162,7 +162,7 @@ it.each([
   expect([...said]).toContain(missed);
 });
 
-it('each shift has an occasion, which door, cook, guests and result mention', async () => {
+it('each shift has an occasion, which start screen, cook, guests and result mention', async () => {
   await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
   const seen = new Set<string>();
@@ -211,7 +211,7 @@ it.each([
 it.each([
   { when: 'just before', wait: -0.2 },
   { when: 'while', wait: 0.5 },
-])('a way that was tapped $when the tools of a video are handed over is walked all the same', async ({ wait }) => {
+])('the waiter still walks to a place that was tapped $when the tools of a video are handed over', async ({ wait }) => {
   await atWork();
   const { player } = floor();
   const goal = { x: -30, y: -152 };
@@ -496,7 +496,7 @@ it('a ticked dish goes to the table that shows the tick, whichever table the wai
 it.each([
   { first: 'has waited longest', taps: undefined, loads: [1, 1, 1, 1, 2, 2, 2] },
   { first: 'the player has tapped', taps: 2, loads: [1, 1, 1, 3, 3, 3, 3] },
-])('the hands fill for one table after the other, first for the one that $first', async ({ taps, loads }) => {
+])('the waiter loads dishes for one table after the other, first for the one that $first', async ({ taps, loads }) => {
   await atWork();
   const { player } = floor();
   const tables = await allOrder([1, 1, 1, 1], [2, 2, 2, 2], [3, 3, 3, 3], [4, 4, 4, 4]);
@@ -677,7 +677,7 @@ it("at the end guests with all their dishes still eat and pay, and the shift doe
   ]);
 });
 
-it('a page that closes during a shift keeps what was paid, once, and a new shift can begin', async () => {
+it('a player whose page closes during a shift keeps the money that guests have paid, and can begin a new shift', async () => {
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -692,12 +692,12 @@ it('a page that closes during a shift keeps what was paid, once, and a new shift
     working: false,
     canBegin: true,
   });
-  // Paid work also takes its hours.
+  // The work that was paid still takes its hours.
   await putAway(play, 'vPlateOverDialog/buttonSure');
   expect([play.gold, play.game.mgrGameTimer.getHour() > 11]).toEqual([paid, true]);
 });
 
-it('a whole shift pays what the door promises, also if the page closes over its result', async () => {
+it('a whole shift pays the least sum that the player was told, also if the page closes over its result', async () => {
   await atWork();
   play.game.mgrPlate.setCurExp(0);
   play.gold = 0;
@@ -761,7 +761,7 @@ it('a plate that is in the air when its guests leave goes to no others', async (
   expect(next.curEaterGroupInfo!.eaters.flatMap((eater) => eater.getAllRemand()).some(({ bFlyed }) => bFlyed)).toBe(false);
 });
 
-// 苗姐 asks again when the player has not read the notes on her board.
+// 苗姐, the job agent, writes about jobs that the player hasn't noticed on her board.
 it.each([
   { about: 'plates', slot: 1, day: 3, writes: false },
   { about: 'plates', slot: 1, day: 4, writes: true },
@@ -798,7 +798,7 @@ it.each([
   expect(play.game.mgrPlate.checkCanPlate()).toBe(may);
 });
 
-it('guests repeat no words of a shift, and say them again in the next one', async () => {
+it('guests say no line twice in a shift, but may repeat it in the next one', async () => {
   await atWork();
   const lines = ['鸡很好，豆腐很懂事。', '两条腿，一人一条，没打起来。'];
   const hear = () => [1, 2, 3].map(() => floor().sayOnce(lines)).sort();

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-it("a life that can't be read goes on with the copy of its morning, and the other one is kept", async () => {
+it("a life that can't be read goes on with the copy of its morning, and the other life stays as it is", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const before = await newGame({ slot: 1, day: 4, gold: 80 });
   before.game.mgrRecord.setRoleData(2, 'day', 9);
@@ -77,7 +77,7 @@ it('only one window plays at a time, and it saves before it gives way', async ()
   mgrRecord.forceRecord();
   expect(play.storage).toEqual(kept);
 
-  // The other window lives a day; then the player comes back to this one.
+  // The player plays a day in the other window, and then comes back to this one.
   const other = await newGame({ storage: play.machine.storage });
   expect(other.game.mgrGameRole.getSavedGold(1)).toBe(85);
   other.game.mgrRecord.setRoleData(1, 'day', 5);

@@ -118,7 +118,7 @@ it("a life that a file has replaced isn't reported as damaged if the file is wri
   await play.appears('vPromptDialog/知道了', 20);
   expect(play.texts().join()).toContain('还没存下');
   expect(play.game.mgrRecord.getLostLife(2)).toBe(null);
-  // A page that closes now still has the old life.
+  // If the page closes now, the old life is still stored.
   const closed = Object.assign(new MemoryStorage(), { texts: new Map(storage.texts) });
   expect(days(await newGame({ storage: closed }))).toEqual([0, 7]);
   storage.refuses = false;
@@ -135,7 +135,7 @@ it('a file replaces nothing if another window has taken over', async () => {
   const play = await newGame({ storage });
   await readBack(play, text);
   const uploads = vi.spyOn(play.game.mgrRecord, 'automaticUpload');
-  // This window was asleep and hasn't noticed that.
+  // This window was asleep and hasn't noticed the other one.
   play.machine.seat.bTaken = true;
   await play.tap('换成文件里的');
   await play.appears('vRecordHelpDialog/搬回这里', 20);

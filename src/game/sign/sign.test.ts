@@ -10,7 +10,7 @@ const tomorrow = (play: Play, by = 1): void => {
   play.game.mgrSign.checkSignState();
 };
 
-it('opens one reward each real day, and keeps the next one for a player who stays away', async () => {
+it('a reward opens each real day, and a player who stays away loses none', async () => {
   const play = await newGame({ slot: 1, day: 10, now: NOON });
   const { mgrSign } = play.game;
   expect(days(play, 1, 2)).toEqual([2, 1]);

@@ -23,7 +23,7 @@ const live = (seconds: number) => {
 };
 beforeEach(() => {
   game.mgrDirector.closeAllViews();
-  // So that taps of the test before have no effect any more.
+  // Waits until taps of the previous test can't have an effect any more.
   live(2.1);
 });
 
@@ -116,7 +116,7 @@ it('a tip makes way for the title of a dialog that opens', () => {
   expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
 });
 
-it('a tip that made way for a growing dialog does so again when that has its full size', () => {
+it('a tip makes way again when a dialog that was still growing has its full size', () => {
   const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', '一行', '好') as unknown as vPromptDialog;
   live(0.6);
   machine.pass(3000);
@@ -163,7 +163,7 @@ it("a long tip doesn't cover a title on the left, and a short one hangs beside i
   ]);
 });
 
-it('a tip waits until the player has closed the thanks, whichever came first', () => {
+it("a tip waits until the player has closed a neighbour's thanks, whichever came first", () => {
   const thank = () =>
     game.mgrTip.showThanks({ name: '汤婶', who: 'NPCTang', face: 'happy', says: '这锅汤，你也有一勺。' }, [{ itemId: 2, amount: 20 }]);
   const told = () => game.mgrTip.showMsgTip('膏药+1');
