@@ -40,7 +40,10 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
     '我：/talk 我跟来了。',
   ],
 };
-/** 七月 speaks as if she appraised a thing: what it is, what is wrong with it, and what it costs. In the last talk only the date is true. */
+/**
+ * Talks of 七月, by story id. She speaks as if she appraised a thing: what it is, what is wrong with it, and what it costs. In the last talk she writes
+ * a note on which only the date is true.
+ */
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   314190110: [
     '~ 一块光，柜台那么大。没有柜台。七月低着头，在看一样东西。',

@@ -15,11 +15,11 @@ export interface PlateTitleRow extends TradeTitle {
   /** Number of open tables. `patience`: factor on the time that guests wait. */
   tables: number;
   patience: number;
-  /** Words of 苗姐 about the new title. */
+  /** Words of 苗姐, the job agent, about the new title. */
   word: string;
 }
 
-/** Something that appears only from a title on. */
+/** Something that appears only once the player has the title `from`. */
 interface Later {
   from: number;
 }
@@ -70,7 +70,7 @@ export interface PlateOccasionRow {
   id: number;
   /** The dish that each table orders as well. */
   dish: number;
-  /** Words of the cook, also shown at the door. */
+  /** Words of the cook, also shown on the start screen. */
   call: string;
   /** Words of the first guests in the queue. */
   waits: readonly string[];

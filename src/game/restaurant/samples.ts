@@ -14,7 +14,7 @@ const shift =
         game.mgrGameTimer.reStart();
         game.mgrPlate.setCurExp(exp);
         game.mgrJob.setJobUsed(E_JOB_ID.waiter);
-        // So that no video is offered.
+        // Prevents that a video is offered.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         const view = openView('vPlateGameDialog');
         view.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(view), view));

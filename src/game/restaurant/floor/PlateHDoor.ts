@@ -8,12 +8,15 @@ import type { Demand, Hurry, PlateEaterGroupRow } from '../rows';
 import type { EaterGroup, PlateEater } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 
-/** Figures of guests: 1 to `ORDINARY`, and `BIG`. Each is here at most once. */
+/** Ids of the guests' figures: 1 to `ORDINARY`, and `BIG` for the guest who eats for six. Each figure is in the restaurant at most once at a time. */
 const ORDINARY = 19;
 const BIG = 20;
 /** Seconds between two remarks of the first guest in the queue. */
 const REMARKS = { least: 5, most: 9 };
-/** From the shift after `after` on, one in `each` groups has to go soon. The first of them comes when all tables are taken. */
+/**
+ * `after`: shifts before any guests are in a hurry. Afterwards one in `each` groups has to go soon. The first of these comes when all tables are
+ * taken.
+ */
 const HURRY = { after: 3, each: 5 };
 /** Remark of a guest who can't sit down because of used plates. */
 const PLATES = '那桌盘子收了，我就坐。';
@@ -36,7 +39,7 @@ export class PlateHDoor extends Component {
   private silence = REMARKS.least;
   /** Remarks about today's occasion that weren't made yet. */
   private news: string[] = [];
-  /** Groups without haste until the next one in a hurry. */
+  /** Number of groups until the next one that is in a hurry. */
   private calm = 0;
 
   tryStart(gameCtl: PlateGameCtl): void {
@@ -52,7 +55,7 @@ export class PlateHDoor extends Component {
     this.tryAllocationGroup();
     this.tryRemark(dt);
   }
-  /** Lets a guest who has waited for a while remark on it. */
+  /** Lets the first guest in the queue say something now and then. */
   private tryRemark(dt: number): void {
     this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
     if (this.silence > 0 || this.gameCtl.bSomebodySpeaks) return;
@@ -103,7 +106,7 @@ export class PlateHDoor extends Component {
     if (occasion && hungriest && hungriest.length > 1) hungriest.at(-1)!.dishId = occasion.dish;
     this.nextGenerateGroupNeedTime = random(10 * this.GENERATE_GROUP_TIME_MIN, 10 * this.GENERATE_GROUP_TIME_MAX) / 10;
   }
-  /** Now and then a group has to go soon, and would rather be served before those who already sit. */
+  /** Puts a group in a hurry now and then: it has to go soon, and wants to be served before guests who came earlier. */
   private hasten(group: EaterGroup): void {
     const { hurries: reasons = [] } = group.config;
     if (this.calm-- > 0 || reasons.length === 0) return;

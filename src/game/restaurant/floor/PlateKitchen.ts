@@ -9,7 +9,7 @@ import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 import { without } from './without';
 
-/** Design units a second, and between two plates. The quicker the cooks, the quicker the belt. */
+/** `speed`: design units a second; with quick cooks the belt runs faster. `gap`: design units between two plates. */
 const BELT = { speed: 60, gap: 54 };
 /** Chance that the cooks make a dish that guests want. */
 const WANTED_CHANCE = 0.8;
@@ -27,7 +27,7 @@ export class PlateKitchen extends Component {
   /** Red light on the belt. */
   nodeAlarm!: Node;
   gameCtl!: PlateGameCtl;
-  /** The first one is farthest along the belt. */
+  /** Dishes on the belt. The first is farthest along. */
   private dishes: PlateDish[] = [];
   private pause = 0;
   private pace = 1;

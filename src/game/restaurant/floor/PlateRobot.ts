@@ -122,7 +122,7 @@ export class PlateRobot extends Component implements FloorWalker {
   getMoveSpeed(): number {
     return 160;
   }
-  // The robot has a face on one side only, and no legs.
+  // These functions do nothing, because the robot is never turned and has no legs to move.
   setLeft(_left: boolean): void {}
   playMoveAnim(): void {}
   playIdleAnim(): void {}

@@ -33,7 +33,7 @@ const APRON = 'normal102';
 /** Height of the strip at the top of the screen that the tools on offer may cover. */
 const TOOLS = 62;
 export const FULL = '端不下了！';
-/** By the number of towers of plates. */
+/** Animations for standing and running, by the number of towers of plates. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
 /**
@@ -108,11 +108,14 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return this.validRows().at(-1);
   }
 
-  /** A tap on a table, its guests or their order leads beside it, to where the waiter can serve and covers nothing. */
+  /**
+   * Leads the waiter to a tapped place. A tap on a table, its guests or their order leads to a place beside the table, from where the waiter can
+   * serve it and covers nothing.
+   */
   override walkTo(to: Point): void {
     const table = this.gameCtl.tables.find((one) => one.isAt(to));
-    // The table is served first only if it is in a hurry, or if none of the carried dishes is for it. Otherwise dishes that are ticked for others
-    // stay theirs.
+    // The table is served first only if it is in a hurry, or if none of the carried dishes is for it. Otherwise the order of service stays, so that
+    // dishes that are ticked for other tables still go there.
     if (table?.isEaterWaitDishes() && (table.bHurries || this.shareOf(table).length === 0)) this.first = table.curEaterGroupInfo;
     if (!table) {
       super.walkTo(to);
@@ -146,7 +149,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   getColDishCount(): number {
     return Number(this.leftDishes.length > 0) + Number(this.rightDishes.length > 0);
   }
-  /** Whether a tower is of full or of empty plates. The lowest plate tells, because all of a tower are of one kind. */
+  /**
+   * Whether a tower holds empty plates, or full ones if `empty` is false. The lowest plate decides, because all plates of a tower are of one kind.
+   */
   private isOfKind(dishes: readonly PlateDish[], empty: boolean): boolean {
     return dishes.length > 0 && (dishes[0]!.dishId === 0) === empty;
   }
@@ -220,7 +225,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
 
   /** Throws all full plates away, wanted or not, when the waiter stops at the bin. Walking past it does nothing. */
   private tryRecycleDishes(dt: number): void {
-    // A waiter who is pushed against a wall stands, too.
+    // A waiter who walks against a wall counts as standing.
     const bWalks = pDistance(this.node, this.stood) > dt * A_PUSH;
     this.stood = this.node.position;
     const point = bWalks ? undefined : this.gameCtl.getNearRecycle(this.node);
@@ -249,7 +254,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     const isFirst = ({ curEaterGroupInfo }: PlateTable) => Number(curEaterGroupInfo === this.first);
     return this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => isFirst(b) - isFirst(a) || b.waitUsedTime - a.waitUsedTime);
   }
-  /** Returns for which table each carried dish is. It stays for that table, whichever the waiter passes or stands at. */
+  /** Returns the carried dishes that are reserved for each table. They stay reserved, whichever table the waiter passes or stands at. */
   shares(): Map<PlateTable, number[]> {
     let left = this.foodIds;
     return new Map(

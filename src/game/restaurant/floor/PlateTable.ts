@@ -34,7 +34,7 @@ export class PlateTable extends Component {
   bubble!: WishBubble;
   /** Shown while used plates keep new guests away. */
   nodeUsed!: Node;
-  /** Names the title with which the table opens. */
+  /** Shown on a closed table: names the title that opens it. */
   nodeKept!: Node;
   labelKept!: Label;
   /** Shows words of guests. It belongs to the table, because guests who leave are heard for a while. */
@@ -190,12 +190,12 @@ export class PlateTable extends Component {
   private pileOf(seat: number): [Node, PlateDish[]] {
     return seat === 0 ? [this.nodeDishP1, this.dishesAtP1] : [this.nodeDishP2, this.dishesAtP2];
   }
-  /** Gives a dish to the guest who ordered it. Returns false if none did; then it stays where it is. */
+  /** Gives a dish to the guest who ordered it. Returns false if nobody did; then the dish stays where it is. */
   doReceiveDish(dish: PlateDish): boolean {
     for (const [seat, eater] of (this.curEaterGroupInfo?.eaters ?? []).entries()) {
       const index = eater.tryReceiveDish(dish);
       if (index < 0) continue;
-      // Tells the guest and not the seat, because others may sit there when it lands.
+      // The guest is told and not the seat, because other guests may sit there when the dish lands.
       const [place, pile] = this.pileOf(seat);
       dish.hopTo(place, { x: 0, y: pile.length * DISH_UP_HEIGHT }, 0.3, () => {
         eater.flyOverDish(index);

@@ -25,7 +25,7 @@ export class WishBubble {
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
   /** Marks guests in a hurry, who pay more if they are served in time. */
   private readonly tip = picture('icon/coin', { width: 26, height: 26 });
-  /** Shown while the guests nibble seeds: then the time stands still. */
+  /** Shown while the guests nibble sunflower seeds, a tool that stops their waiting time. */
   private readonly seeds = picture('icon/sunflower', { width: 24, height: 24 });
   private readonly entries: Entry[] = [];
   private shown = '';

@@ -55,7 +55,7 @@ const QUEUE = [
   [-542, 28],
   [-578, 40],
 ] as const;
-/** Keeps the waiter out of the queue, behind which they couldn't be seen. */
+/** The area of the queue. The waiter can't enter it, because the guests would hide them. */
 const QUEUED = { x: -442, y: 56, width: 280, height: 80 };
 /** Order of drawing for flat things, and for the belt with its plates, behind which nobody can stand. */
 const LAYER = { ground: -10_001, belt: -10_000 };

@@ -13,7 +13,7 @@ export interface FloorWalker {
   playIdleAnim(): void;
 }
 
-/** Walks straight to "target", up to two frames' steps from it. */
+/** Walks straight to the point stored as "target", and stops when it is at most two frames' steps away. */
 export class PlateActMoveWithTarget extends BTAction {
   private target: Point = { x: 0, y: 0 };
   private tolerance = 0;
@@ -48,7 +48,7 @@ export class PlateActMoveWithTarget extends BTAction {
   }
 }
 
-/** Walks from point to point of "path". */
+/** Walks along the points stored as "path". */
 export class PlateActPathFinding extends BTAction {
   private path: Point[] = [];
 

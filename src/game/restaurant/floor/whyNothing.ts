@@ -6,7 +6,7 @@ export const TO_THE_SINK = '空盘送回厨房';
 export function whyNothing(role: PlateRole): string {
   const { gameCtl, node } = role;
   const food = role.getDishCount(false);
-  // That the hands are full is shown already.
+  // Returns no hint for full hands, because these are shown already.
   if (food === 0 && role.brickAmount >= role.maxAmount) return '';
   if (gameCtl.tables.some((table) => table.isUsed && role.isBeside(table)))
     return role.getDishCount(true) > 0 ? TO_THE_SINK : '腾出一只手，才好收盘子';

@@ -124,7 +124,7 @@ export class vPlateGameDialog extends CarrierHud {
   private tellToll(): string {
     const { allReward, tables } = this.gameCtl;
     if (allReward <= 0 && !tables.some((table) => table.isServed())) return '还没有一桌付过钱，就当来看看。';
-    // What the player would lose by leaving now.
+    // Tells what the player would get at least by staying to the end.
     const whole = { ...this.served, part: 1 };
     const least = this.served.part < 1 && topUpOf(whole) > 0 ? `\n留到收工，最少也有${formatNumToStr(billOf(whole))}块。` : '';
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。${least}`;
@@ -140,7 +140,7 @@ export class vPlateGameDialog extends CarrierHud {
     if (this.bOver) return;
     this.bOver = true;
     for (const table of this.gameCtl.tables) table.payAtOnce();
-    // Kept again, because the player has stayed since the last table paid.
+    // Saved again, because the share of the shift that the player has worked has grown since the last table paid.
     if (this.gameCtl.allReward > 0) this.keepShift();
     this.gameCtl.sayGoodbye();
     this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
