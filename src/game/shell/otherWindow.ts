@@ -6,7 +6,7 @@ import type { HelpContext } from './views/vRecordHelpDialog';
 const ABOVE_ALL = Const.GLOBAL_ORDER_DIALOG + 1;
 const speak = (context: HelpContext) => game.mgrDirector.openDialog('vRecordHelpDialog', { ...context, globalDialogzIndex: ABOVE_ALL });
 
-/** Lets only one window play, because two would overwrite each other's saves. `begin` is called as soon as it is this one. */
+/** Lets only one window play, because two would overwrite each other's saves. `begin` is called as soon as this window may play. */
 export async function playHere(bTaken: boolean, begin: () => void): Promise<void> {
   const sit = () => platform.seat.take(moveOut).then(begin);
   if (!bTaken) return sit();

@@ -39,7 +39,7 @@ const BREAKFAST_ENDS = 10;
 /** The id of the reminder that a player can order. */
 export const NOTICE = '1';
 
-/** Rewards for seven real days, under a lid each. One opens a day, and a missed day loses none. */
+/** Rewards for seven real days. One opens each day, and a player who misses a day loses none. */
 export class mgrSign extends GameManager {
   static override readonly RECORD_KEY = 'sign';
   private static record: SignRecord;
@@ -91,8 +91,8 @@ export class mgrSign extends GameManager {
     mgrSign.saveRecord();
   }
   /**
-   * Opens the dialog once a day, as long as there is something to get. The day changes at midnight of the device, at any hour of the game, so it
-   * waits for a quiet morning there.
+   * Opens the dialog once a day, as long as there is something to get. Midnight of the device can come at any hour of the game, so the dialog waits
+   * for a quiet morning in the game.
    */
   static tyrUpdate(): void {
     if (!mgrSign.isUnlocked() || !mgrSign.isCopOpenSign() || mgrSign.bAllSignObtained) return;
@@ -140,7 +140,7 @@ export class mgrSign extends GameManager {
       mgrDirector.openDialog('vGetBuffDialog', { buffId: id });
     }
   }
-  /** Saves before listeners hear of it. */
+  /** Called after each reward. Saves before it tells the listeners. */
   private static taken(): void {
     mgrSign.checkAllSignObtained();
     mgrSign.saveRecord();

@@ -12,7 +12,7 @@ export interface StackedBrick {
   col: number;
   index: number;
 }
-/** Takes a brick if it wants it. */
+/** A person or a basket that takes the bricks that it wants. */
 export interface Taker {
   tryGetBrick(brick: Brick): boolean;
 }
@@ -75,7 +75,7 @@ export class BrickStack {
     }
   }
 
-  /** Returns the first brick from the top that the taker has taken. */
+  /** Offers the bricks to a taker, from the top. Returns the first one that it takes. */
   searchBrick(taker: Taker): StackedBrick | undefined {
     return this.fromTheTop().find(({ brick }) => taker.tryGetBrick(brick));
   }

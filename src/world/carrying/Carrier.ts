@@ -222,7 +222,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   /** Moves the carrier, and runs down the time of the tools. Returns the speed to the right. */
   protected walk(dt: number): number {
     const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
-    // A tap that comes meanwhile is followed afterwards.
+    // While the carrier takes a tool, a tap on the ground waits.
     if (!takes) this.runErrand(dt);
     this.node.zIndex = -this.node.y;
     this.thoughts.setPosition(this.node.x, this.node.y);

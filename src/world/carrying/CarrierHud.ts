@@ -24,7 +24,7 @@ import { isDrawback, toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
-/** Strength that is used up when the player has held the button, and not just tapped it. */
+/** If the player has used less strength than this, they have only tapped the sprint button and not held it. */
 const MIN_HELD_STRENGTH = 10;
 /** The key for the sprint. */
 const SPRINT = ' ';
@@ -49,10 +49,10 @@ export interface CarrierStage {
 }
 /** Tools that the player can get for a video. */
 export interface ToolVideos {
-  /** One strong tool, at any time. */
+  /** Id of a strong tool that the player can get for a video at any time. */
   strong: number;
   strongEvent: string;
-  /** All tools on offer. */
+  /** The video that brings all tools on offer. */
   allEvent: string;
 }
 
@@ -113,7 +113,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     else if (this.pressed > MIN_HELD_STRENGTH && this.pressed - this.curAcceEnergy < MIN_HELD_STRENGTH) this.explainSprint();
     this.sprint(touch.bBegin);
   }
-  /** Shown once in a shift. */
+  /** Explains once in a shift that the sprint button has to be held. */
   private explainSprint(): void {
     if (!this.bToldToHold) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.bToldToHold = true;

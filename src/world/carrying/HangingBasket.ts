@@ -57,7 +57,7 @@ const BUTTON = { width: 104, height: 54 };
 /** A basket on the crane with an order: it swings in, takes the bricks that it wants, pays, and swings out. */
 export class HangingBasket {
   readonly basketData: MoveBrickBasketRow;
-  /** By brick id, the smallest first. */
+  /** The wanted bricks, by brick id, the smallest id first. */
   readonly orderItems = new Map<number, OrderItem>();
   rewardAmount = 0;
   timeDuration = 0;
@@ -74,7 +74,7 @@ export class HangingBasket {
   private progressBar!: ProgressBar;
   private nodeFullLoad!: Node | null;
   private rigibodyNode!: Node;
-  /** The swing. It runs by the time of the site, and stops when the site does. */
+  /** The movement with which the basket swings in or out. It runs by the time of the site, and stops when the site does. */
   private way: Tween<Node> | null = null;
   private readonly FSM = new SFSM();
 

@@ -48,7 +48,7 @@ export function basketNode(type: number): Node {
   money.addChild(called('labelMoney', words('0', 'number').node));
   layout.addChild(fill(money, 'row', [], { gap: 3 }));
   bubble.addChild(fill(layout, 'row', [], { gap: 9, padding: { left: 10, right: 10, top: 8, bottom: 10 } }));
-  // Above the sign, where no helmet covers it.
+  // The clock is above the sign, where no helmet covers it.
   const clock = called('progressBar', bar('progressBar', { width: 96, height: 12 }).build(), 0, 30);
   clock.children[0]!.name = 'bar';
   bubble.addChild(clock);

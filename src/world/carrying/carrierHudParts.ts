@@ -66,7 +66,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
     // Running tools hang here, one below the other.
     group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: toolsAt, anchor: 'LLT' }),
 
-    // In a corner in which the player neither walks nor steers.
+    // The offer of the strong tool, in a corner in which the player neither walks nor steers.
     group(
       'nodeAdBuff',
       area({ width: 92, height: 104 }, [
@@ -81,7 +81,8 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 126, anchor: 'LRT', hidden: true },
     ),
-    // Beside the purse, and low enough to cover neither heads nor the signs of baskets. One tool is free.
+    // The tools on offer, beside the purse and low enough to cover neither heads nor the signs of baskets. The player gets one for free, or all for a
+    // video.
     group(
       'nodeTools',
       panel(

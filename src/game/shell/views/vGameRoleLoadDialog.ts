@@ -11,7 +11,7 @@ export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () 
     const { mgrGameRole } = game;
     mgrGameRole.prepareLife(() =>
       mgrGameRole.loadSlotTables(() => {
-        // The player has gone on in another window meanwhile.
+        // Nothing starts here if the player has gone on in another window meanwhile.
         if (!this.isValid) return;
         if (this.context.bAfresh) game.mgrGameTimer.clearSlot();
         mgrGameRole.startConfigAddManagers();

@@ -47,7 +47,7 @@ const commonManagers = [
   'mgrGameTimer',
 ];
 
-/** Assets that are kept for the whole run. */
+/** Assets that stay in memory for the whole run. */
 const lasting: Preload[] = [
   { path: CLIP_OPEN, assetType: ASSET.clip },
   { path: CLIP_CLOSE, assetType: ASSET.clip },
@@ -59,7 +59,7 @@ const lasting: Preload[] = [
     'node/vMsgTip',
     'dialog/vPromptDialog',
   ].map((name) => ({ path: `view/${name}`, assetType: ASSET.prefab })),
-  // One picture keeps its whole sheet, so that the interface and the icons are there when a dialog opens.
+  // One picture holds its whole sheet in memory, so that the interface and the icons are there when a dialog opens.
   { path: '2d/ui/_common/singleColor', assetType: ASSET.spriteFrame },
   { path: 'icon/coin', assetType: ASSET.spriteFrame },
   { path: 'spine/person', assetType: ASSET.skeleton },
@@ -71,7 +71,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private _progressMax = 0;
   private _bProgressOver = false;
   _state: Stage = 'loadDialogAnim';
-  /** Asked at once, so that the answer is there in time. */
+  /** Whether another window plays. Asked at once, so that the answer is there in time. */
   private readonly bPlaysElsewhere = platform.seat.isTaken();
   private waiting = new Map<string, () => void>();
   private beginTime = 0;
@@ -141,7 +141,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private beginLoading(): void {
     console.log('开始加载游戏');
     this.beginTime = platform.now();
-    // Lasting pictures come while the host is asked.
+    // The lasting assets load while the host is asked.
     game.mgrDirector.preloadRess(lasting, () => {}, true);
     const clips = lasting.slice(0, 2);
     game.mgrDirector.preloadRess(

@@ -40,7 +40,10 @@ const STEP = 8;
 const TIP_WEIGHT = 10;
 /** Seconds until a dialog that opens has its final place. */
 const OPENED = 0.25;
-/** Milliseconds in which a dialog that closes by itself is gone. A refusal from this time stays, because it is meant for later. */
+/**
+ * Milliseconds that a dialog needs to close by itself. A refusal that appears in this time stays when the dialog is gone, because the player is meant
+ * to read it then.
+ */
 const CLOSES = 500;
 
 /** The place that the open dialog, or what the player does in the street, wants for tips; undefined for none. */
@@ -85,14 +88,14 @@ function besideWords(y: number, width: number, half: number, tips: readonly Rect
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** A line of text that appears over the screen for a while. Newer ones hang below it, beside it over a dialog, or take its place. */
+/** A line of text that appears over the screen for a while. Newer tips hang below it, beside it over a dialog, or take its place. */
 export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
 >() {
   /** Milliseconds at which it appeared. */
   private since = 0;
-  /** The dialog in which it tells why something can't be done. */
+  /** For a refusal: the dialog in which the player tried what can't be done. */
   private tried: DialogBase | undefined;
 
   override onResourceLoaded(): void {
@@ -138,7 +141,7 @@ export class vMsgTip extends view<
       Timer.callLater(OPENED, () => this.moveAway(), this);
       return;
     }
-    // A player who has had half of the time has read it, and a refusal needn't be repeated later.
+    // A tip that had less than half of its time is shown again after the dialog. A refusal isn't repeated.
     if (!this.context.bWhyNot && platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.say(this.context);
     this.destroy();
   }

@@ -34,7 +34,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
   protected override readonly bHoldsClock = true;
   private readonly isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
 
-  /** The banner must know this dialog before it opens, because it reacts to every one. */
+  /** The banner must know this dialog before it opens, because the banner reacts to every dialog. */
   protected override joinScreen(): void {
     if (this.isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
     super.joinScreen();

@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { mainButton, plainButton, row, text } from '@/kit/words';
 
-/** The guest book of the town, which 宋姐 keeps. */
+/** The town's guest book, in which 宋姐 from the hotel tells about problems with the save. */
 export default windowDialog(
   {
     title: '登记簿',

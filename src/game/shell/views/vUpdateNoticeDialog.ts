@@ -61,7 +61,7 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
       list.content.addChild(words(text, kind, { width: WIDTH, color: ink }).node);
     add(`${dashes}${title}${dashes}`, 'label');
     for (const [field, heading] of sections) {
-      // Without such a line in its first row a notice has no heading for it: later lines belong to the section above.
+      // A heading is shown only if the first row of the notice has a line for it. Otherwise later lines belong to the section above.
       if (notice[0]![field]) add(heading, 'title', color.plate);
       for (const row of notice) if (row[field]) add(row[field], 'label');
     }

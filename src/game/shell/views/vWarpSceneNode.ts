@@ -21,7 +21,7 @@ const WALK_FACTOR = 5;
 const LINE_TIME = 3.5;
 /** Height of the van, from the middle of the screen. */
 const BUS_Y = 26;
-/** From there to a place over its roof. */
+/** Height of the spoken words over the middle of the van: above its roof. */
 const ROOF = 90;
 const STROKES_Y = -47;
 /** Height of the far edge of the road. `HALF_TOWN`: half the height of a picture of houses. */
@@ -38,7 +38,7 @@ const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math
 /** Hour from which the road is dark. `SHADE`: how much darkness lies over it, because the player comes from a dark screen. */
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
-/** The same over the title: as dark as below a dialog. */
+/** Darkness over the title screen: the same as below a dialog. */
 const TITLE_SHADE = 132;
 
 /**
@@ -52,7 +52,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private _bLoadFinish = false;
   private bLifts = false;
   private firstTurns = 0;
-  /** Keeps the pictures of the dark road, because whatever closes behind the curtain would free them. */
+  /** Holds the pictures of the dark road in memory, because a scene that closes behind the curtain would free them. */
   private readonly inTheDark = assets.cached('scene/ride/stripNight', ASSET.spriteFrame)?.addRef();
 
   private readonly title = this.keepTitle();
@@ -123,7 +123,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
     this.nodeVerge.y = VERGE_Y * high;
-    // On the way to the title no life is loaded that tells how damaged the town is.
+    // On the way to the title no life is loaded, so there may be no manager that knows how damaged the town is.
     game.mgrCataclysm2?.layMud(this.nodeTown, HOUSES);
     const x = (PIECE - engine.width) / 2;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();

@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { area, bubble, group, say, text } from '@/kit/words';
 
-/** In the narrow strip below all dialogs and their words. */
+/** The progress of a save, in the narrow strip below all dialogs. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodePanel',

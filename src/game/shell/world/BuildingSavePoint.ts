@@ -25,7 +25,7 @@ const RIM = { x: 48, y: 34 };
 const STAY = 2;
 const STOPS = 0.5;
 const SHOW = 0.9;
-/** Map units behind the star. */
+/** Map units by which the back half lies behind the front half. */
 const BEHIND = 22;
 
 /** A star on the pavement that saves the game when the player stops on it. */
@@ -58,7 +58,7 @@ export class BuildingSavePoint extends SavePointPart {
     const role = GameController.ins?.role;
     return Boolean(role) && Math.abs(role!.x - this.x) < reach.x && Math.abs(role!.y - this.y) < reach.y;
   }
-  /** Tells a player who has stopped at its edge where to stand. */
+  /** Tells a player who has stopped at the edge of the star where to stand. */
   override updateInSight(): void {
     super.updateInSight();
     if (this._state === STATE.idle && !this.isRoleInside() && this.isRoleInside(RIM)) this.greet('存档星：站到正中间两秒，进度就存好。');
