@@ -3,10 +3,10 @@ export interface Feast {
   name: string;
   /** The festival's main day in each year from `firstYear` on. */
   days: readonly (readonly [month: number, day: number])[];
-  /** `opens`: days before the main day on which the festival begins. `over`: days after it on whose morning it has ended. */
+  /** `opens`: days before the main day on which the festival begins. `over`: days after the main day; by that morning the festival has ended. */
   opens: number;
   over: number;
-  /** Days after the main day until which rewards can be fetched, if that is longer. */
+  /** Days after the main day until which rewards can be collected, if longer than `over`. */
   leaves?: number;
 }
 

@@ -26,7 +26,7 @@ type Row = [name: string, robot: number, pace: number, cloth: number, hair: numb
 
 /** In the order of their letterboxes: new people have to go to the end. */
 const rows: Row[] = [
-  // The eager ones: up before the buns, and on every board
+  // The best players, who are on every rank board
   ['熊修伞', 1, 1, 12, 2, 5, 4, FELT],
   ['徐看水', 2, 0.97, 10, 3, 1, 1, STRAW],
   ['许送奶', 3, 0.94, 5, 1, 1, 2, CAP],
@@ -37,7 +37,7 @@ const rows: Row[] = [
   ['徐补锅', 3, 0.84, 7, 5, 1, 9],
   ['许捡漏', 4, 0.82, 2, 2, 2, 2, SHADES],
   ['熊半夜', 5, 0.8, 8, 4, 1, 9],
-  // People with a job and a hobby
+  // Average players
   ['徐小军', 1, 0.77, 8, 3, 1, 2],
   ['许阿芳', 2, 0.75, 5, 6, 2, 4],
   ['熊大海', 3, 0.73, 2, 6, 1, 1],
@@ -62,7 +62,7 @@ const rows: Row[] = [
   ['熊三块', 1, 0.36, 4, 7, 1, 7],
   ['徐慢慢', 2, 0.34, 1, 11, 1, 10],
   ['许改天', 3, 0.32, 6, 5, 2, 9],
-  // Newcomers, still counting their coins
+  // Newcomers with little money
   ['熊有财', 4, 0.28, 3, 2, 1, 2],
   ['徐进城', 5, 0.25, 0, 10, 1, 5],
   ['许头一回', 1, 0.22, 5, 9, 2, 5],

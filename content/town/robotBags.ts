@@ -1,6 +1,6 @@
 /**
- * Things that the neighbours' robots carry into the ring. Each neighbour packs by one of the habits below: the best item comes first, and each rank
- * brings more.
+ * Items that the neighbours' robots carry into the ring. Each neighbour has one of the lists below, with the best item first, and brings one more
+ * item every five ranks.
  */
 const [A, B] = [133_002_000, 10_001_500];
 const [PAN, PLUNGER, FISH, UMBRELLA, BROOM, BREAD] = [A + 1, A + 2, A + 3, A + 4, A + 5, A + 6];

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 export default rows('flappybird_config_db', 'screens', [
   {
     id: 1,
-    // The speed rises about twice a minute, when players have got used to the last one.
+    // The speed rises about twice a minute: by then players are used to the earlier speed.
     pipingSpeedX: [
       [0, 150],
       [10, 162],
@@ -38,7 +38,7 @@ export default rows('flappybird_config_db', 'screens', [
 
     controlStayTime: 7,
     controlActiveTime: 7,
-    // Route 1 is fast and brings points quickly; route 2 is slow and quiet.
+    // Speed of the pipes, and seconds of steering, by level. Route 1 is fast and brings points quickly; route 2 is slow and safe.
     controlRoute1Array: [
       [230, 7],
       [245, 8],
@@ -62,7 +62,7 @@ export default rows('flappybird_config_db', 'screens', [
     bulletRoute1Num: [2, 3, 4, 5],
     bulletRoute2Num: [2, 3, 4, 5],
 
-    // Route 1: more points for each shadow at once. Route 2: one more shadow at each level.
+    // Route 1: each shadow brings more points. Route 2: one more shadow at each level.
     separationRoute1Num: [3, 3, 3, 3],
     separationRoute2Num: [2, 3, 4, 5],
 

@@ -1,9 +1,9 @@
 import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
-/** Ids of those who answer on the map: the arcade, and 阿澈. */
+/** Map ids of the arcade and of the singer 阿澈, who offer the games. */
 const [ARCADE, CHE] = [129, 50];
-/** The new game comes when the player knows the sand table beside it. */
+/** Days on which 云中飞 is offered: from then on the player knows the sand table, an older game in the arcade. */
 const FOUND = 'LIFE==1&&DAY>54||DAY>76';
 
 export default wayIn({

@@ -7,7 +7,7 @@ const TANK = 118000002;
 const [SHOP, WORKSHOP] = ['BuildingXingHuo', 'BuildingRepair'];
 const [FIRST, REBUILD, ZERO] = [218_002_010, 218_002_110, 218_002_210];
 const [HORSES, KNOCK, DRAWING] = [318_003_010, 318_003_110, 318_003_210];
-/** While this step lasts, 程哥 lends the player a car. */
+/** Id of the step during which the car dealer 程哥 lends the player a car. */
 export const ROUND = 218_002_020;
 
 /** The player drives round the town in a borrowed car, and then buys one. */
@@ -47,7 +47,7 @@ const buying = series(618_002_010, BRANCH, [
   },
 ]);
 
-/** 谢师傅 offers to rebuild the new car. */
+/** The mechanic 谢师傅 offers to rebuild the new car. */
 const rebuilding = series(618_002_110, BRANCH, [
   {
     id: REBUILD,

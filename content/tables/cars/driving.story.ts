@@ -7,7 +7,7 @@ const [FIRST, FETCHES] = [218_001_010, 218_001_070];
 const MEETING = 318_002_010;
 const SCHOOL = 'NPCDrivingCoach';
 
-/** Returns the step for a subject: practise, book, wait four days, pass. */
+/** Returns the step for a subject of the driving test: the player practises, books the test, waits four days and passes. */
 const subject = (id: number, n: 2 | 3 | 4, title: string, desc: string, tip: string, more: Partial<Step> = {}): Step => ({
   id,
   preTitle: '学车：',
@@ -20,7 +20,7 @@ const subject = (id: number, n: 2 | 3 | 4, title: string, desc: string, tip: str
   ...more,
 });
 
-/** 严教练's car has rolled down the hill, and the player has stopped it. */
+/** The player has stopped the car of 严教练, the driving coach, which rolled down the hill, and learns to drive. */
 const driving = series(618_001_010, BRANCH, [
   {
     id: FIRST,
@@ -78,7 +78,7 @@ const driving = series(618_001_010, BRANCH, [
     brachCondition: ['DRIVING==4'],
   }),
 ]);
-/** For a player who didn't take the licence right after the last test, and has to fetch it. */
+/** The step for a player who didn't collect the licence right after the last test. */
 const licence = series(618_001_110, BRANCH, [
   {
     id: FETCHES,
@@ -91,7 +91,7 @@ const licence = series(618_001_110, BRANCH, [
     receiveTaskPathPointId: SCHOOL,
   },
 ]);
-/** Invites by day, while the coach is there. A player who has already enrolled isn't invited. */
+/** 严教练 invites the player by day, while he is at the driving school. A player who has already enrolled isn't invited. */
 const drivingBegins = asks(FIRST, [10, 16], 'DRIVING==0');
 
 const drivingMeeting = story(MEETING, [

@@ -2,7 +2,7 @@ import { choices } from '#content/goods/driving/questions';
 import { rows } from '@/cfg';
 
 export default rows('driving_test_test4_select_db', 'screens', [
-  // Several answers
+  // Questions with several right answers
   ...choices(718_004_001, [
     ['学校放学了，门口都是人。你应当：', ['减速', '不按喇叭'], ['从队伍中间穿过去', '催孩子们跑快点'], '慢一点，轻一点，两样都要。'],
     ['雨天出车之前，应当检查：', ['雨刷', '车灯'], ['鱼竿', '发型'], '看得见别人，也让别人看得见你。'],
@@ -21,7 +21,7 @@ export default rows('driving_test_test4_select_db', 'screens', [
     ['车上应当常备：', ['三角牌', '灭火器', '备胎'], ['一盆炭火'], '麦麦提的炭，留在麦麦提那儿。'],
     ['撞坏了路边的花坛，应当：', ['停下来', '告诉管花坛的人'], ['把花扶正就走', '说是鸭子干的'], '鸭子有七个证人。'],
   ]),
-  // One answer
+  // Questions with one right answer
   ...choices(718_004_101, [
     [
       '窄路上，对面的车闪灯让你先走。你应当：',

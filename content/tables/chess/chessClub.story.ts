@@ -33,7 +33,7 @@ const chessClub: Told = series(617_020_010, BRANCH, [
 ]);
 const chessClubBegins = asks(FIRST, [9, 17]);
 
-/** Returns the step for a stage of the ladder. It also counts if the stage was won before the step began. */
+/** Returns the step for a stage of the ladder. A stage that was won before the step began counts as well. */
 const stage = (id: number, number: number, title: string, desc: string, prize: number): Step => ({
   id,
   preTitle: '擂台：',
@@ -53,7 +53,7 @@ const talk = (id: number, title: string, desc: string, words: string, story: num
   desc,
   ...talkAt(CLUB, words, story),
 });
-/** By stage of the ladder: the step that has to come first. */
+/** For each stage of the ladder: id of the step that has to be done before. */
 export const LADDER = [59020, 59023, 59025, 59027];
 export const chessLadder: Told = series(617_020_110, BRANCH, [
   talk(59020, '名字上墙', '棋社有面黑板，写着十六个名字。今天多了一个，在最下面，字最小，是你的。', '墙上那个是我？', NAME),

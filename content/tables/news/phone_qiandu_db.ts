@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { PhoneQianduRow } from '@/game/news/rows';
 
-/** Name, icon, what it is, what it is good for, where it is found. Everything has to be true, because players plan their day by it. */
+/** An entry of the encyclopedia on the phone. Its texts have to be true, because players plan their day by them. */
 type Entry = [name: string, icon: string, intro: string, use: string, source: string];
 
 const entries: Entry[] = [

@@ -9,9 +9,9 @@ const row = (id: number, ...variants: [mold: NewsMold, param: number][]): RadioS
 });
 const isSo = (id: number): RadioStationEffectRow => row(id, ['SPECIAL', 0]);
 
-// Large enough to plan a week by, but never worth more than a good job. Numbers of pieces rise by one.
+// Effects of the week's news. They are large enough to plan a week by, but never worth more than a good job.
 export default rows('radio_station_effect_db', 'common', [
-  // Pearls bring eleven twelfths of what their shells cost. With both of these changes opening shells pays a little, and no more, so that it doesn't
+  // Pearls sell for eleven twelfths of what their shells cost. With cheaper shells and more pearls, opening shells pays a little, but too little to
   // become a job.
   row(E.MUSSEL_PRICE, ['PERCENT', -5]),
   row(E.MUSSEL_RATIO, ['PERCENT', 20]),

@@ -10,7 +10,7 @@ export const doorEnd = (title: string, says: string, face: 'happy' | 'wow', next
     row([plainButton('buttonExit', '歇一会儿', { width: 150, height: 54 }), mainButton('buttonNext', next, { width: 180, height: 54 })], { gap: 16 }),
   ]);
 
-/** The base of both results. Only the first answer counts, even if two fingers tap. */
+/** The base of the dialogs for a win and for a loss. Only the first tap counts, even if two fingers tap. */
 export abstract class DoorEnd extends dialog<ReturnType<typeof doorEnd>, { callback(bNext: boolean): void }>() {
   private answer(bNext: boolean): void {
     if (this.bClosing) return;

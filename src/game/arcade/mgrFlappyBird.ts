@@ -5,7 +5,7 @@ import type { FlappybirdConfigRow } from './rows';
 
 const fresh = () => ({
   highestScore: 0,
-  /** Tickets of a run whose result is still open. */
+  /** Festival tickets of a run whose result dialog is still open: they aren't paid yet. */
   tickets: 0,
 });
 

@@ -35,7 +35,7 @@ export class mgrSmallGame01 extends GameManager {
       },
     });
   }
-  /** Whether the button of the game is there. */
+  /** Whether the game has appeared in the town. */
   static isWindy(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY[isSistersLife() ? 2 : 1];
   }

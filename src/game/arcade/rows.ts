@@ -6,7 +6,7 @@ type ByLevel<T = number> = readonly [T, T, T, T];
 /** The settings of 云中飞, in one row. Speeds in units a second, times in seconds. */
 export interface FlappybirdConfigRow {
   id: number;
-  /** Speed of the pipes from each score on. The last pair only closes the list. */
+  /** Speed of the pipes from each score on. The last pair only marks the end of the list and is never used. */
   pipingSpeedX: readonly (readonly [score: number, speed: number])[];
   /** Share of the pairs of pipes that move up and down, 0 to 1. */
   moveYRatio: number;
@@ -14,7 +14,7 @@ export interface FlappybirdConfigRow {
   pipingOffsetY: readonly number[];
   pipingSpaceHeight: number;
   pipingSpeedY: number;
-  /** Rest of a moving pair at both ends of its way. */
+  /** Seconds for which a moving pair rests at the top and at the bottom. */
   pipingStayTime: number;
   /** Festival tickets for a run: the last row counts whose score was reached. */
   rewards: readonly (readonly [score: number, tickets: number])[];
@@ -24,12 +24,12 @@ export interface FlappybirdConfigRow {
   scorelv: readonly [0, number, number, number, number];
   reviveInvincibleTime: number;
 
-  /** Hits that cost no heart, and the points that each of them brings. */
+  /** `invincibleNum`: hits that cost no heart. `invincibleScore`: points for each of those hits. */
   invincibleNum: number;
   invincibleScore: number;
   invincibleActiveTime: number;
   invincibleRoute1Num: ByLevel;
-  /** Seconds without harm. */
+  /** Seconds for which hits cost no heart. */
   invincibleRoute2Num: ByLevel;
 
   controlStayTime: number;
@@ -42,15 +42,15 @@ export interface FlappybirdConfigRow {
   /** Seconds until one heart comes back. */
   addHeartRoute2Num: ByLevel;
 
-  /** Seconds between two shots, between two bursts, and of a burst. */
+  /** `bulletTime`: seconds between two shots. `bulletActiveTime`: seconds between two bursts. `bulletStayTime`: seconds that a burst lasts. */
   bulletTime: number;
   bulletActiveTime: number;
   bulletStayTime: number;
-  /** Lanes of shots; and shots that circle round the player. */
+  /** Route 1: lanes of shots. Route 2: shots that circle round the player. */
   bulletRoute1Num: ByLevel;
   bulletRoute2Num: ByLevel;
 
-  /** Points for each shadow, and number of shadows. */
+  /** Route 1: points for each shadow. Route 2: number of shadows. */
   separationRoute1Num: ByLevel;
   separationRoute2Num: ByLevel;
 

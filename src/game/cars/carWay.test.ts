@@ -44,7 +44,7 @@ it('the player is invited, drives a borrowed car round the town, buys one with a
   await play.tap('买一辆');
   await play.tap('付钱');
   await play.step(1);
-  // The player is at the counter already, so the question comes there.
+  // The player stands in the car company already, so its option 提车 appears at once.
   await play.tap('vCarPublicizeDialog/提车');
   await play.live({ seconds: 2 });
   await play.tap('提车');

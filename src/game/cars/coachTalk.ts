@@ -51,7 +51,7 @@ function dialoguesNow(): DrivingCoachDialogueRow[] {
     (row) => row.state === mgrDrivingTest.state && row.testState === testState && fitsFailures(row, mgrDrivingTest.getTestFailedCount()),
   );
 }
-/** Returns the options that 严教练 offers now: all fitting greetings have the same ones. */
+/** Returns the options that 严教练 offers now. All greetings that fit the player have the same options. */
 export const coachOffers = (): readonly OptionRow[] => dialoguesNow()[0]?.optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []) ?? [];
 
 /** Opens the talk with 严教练: he says how far the player is, and offers the next step. */

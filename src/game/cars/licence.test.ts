@@ -28,7 +28,7 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
-it("the way to the coach names his hours, and doesn't begin if the player would come too late", async () => {
+it("the way to the coach shows his hours, and doesn't begin if the player would arrive too late", async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(11, 8 * 3600);
   play.closeAll();
@@ -108,7 +108,7 @@ it('the player gets from the invitation to a passed subject 1 by taps', async ()
   expect([licence().state, licence().getTestState()]).toEqual(['TEST2', 'CAN_REGIST']);
 }, 60_000);
 
-it('a booked test has to be waited for and is announced once, and a failure begins the subject anew', async () => {
+it('a booked test can be taken after the wait and is announced once; a failed test begins the subject anew', async () => {
   const { useOption } = play.game.GameProxy;
   const act = (verb: 'driving.enrol' | 'driving.book') => useOption({ id: 1, name: '', effects: [{ do: 'act', verb }] });
   act('driving.book');

@@ -1,4 +1,4 @@
-// Rows and saves contain these values, so they stay.
+// Data files and saves contain these values, so the values must not change.
 
 /** Stages on the way to the driving licence. */
 export const E_DRIVE_TEST_STATE = {

@@ -52,11 +52,11 @@ const FULL = 100;
 const TANK_IS_RED = 70;
 /** Map units that a called car drives to the player, if the roads allow it. */
 const ENTER_DISTANCE = 800;
-/** Map units between two points of a road that are checked for barriers: none is thinner. */
+/** Map units between two points of a road that are checked for barriers. No barrier is thinner. */
 const BARRIER_CHECK_STEP = 20;
 /** 元 that the whole town spends on one model in the first hour. */
 const FIRST_HOUR_SALES = 180_000;
-/** Map units in a kilometre: tasks count whole ones. */
+/** Map units in a kilometre. Tasks count whole kilometres. */
 const KILOMETRE = 1000;
 
 const fresh = () => ({
@@ -166,7 +166,7 @@ export class mgrCar extends GameManager {
     mgrCar.curCarId = 0;
     mgrCar.curAutoDriveTarget = null;
   }
-  /** Keeps the player in a car that has just been rebuilt: its item is a new one. */
+  /** Keeps the player in a car that has just been rebuilt, because rebuilding replaces the car's item by a new one. */
   static changeCurCar(before: ItemStack, after: ItemStack | undefined): void {
     if (after && mgrCar.curCar && isAlike(mgrCar.curCar, before)) mgrCar.curCar = after;
   }
@@ -303,7 +303,7 @@ export class mgrCar extends GameManager {
 
   // ——— buying, picking up and taking apart
 
-  /** The best coupons are used first. */
+  /** Returns the price of some cars, and how many of them each coupon is used for. The best coupons are used first. */
   static calcPrice(carId: number, amount: number, selected: Readonly<Record<number, boolean>>): CarPrice {
     const row = cfg.get_car_db(carId);
     let rest = amount;
@@ -431,7 +431,7 @@ export class mgrCar extends GameManager {
     mgrCar.saveRecord();
     return won;
   }
-  /** Returns how many cars of this model the town has bought so far: the dearer, the fewer, and some from the first moment. */
+  /** Returns how many cars of this model the town has bought so far. Dearer models sell fewer, and some cars are sold from the first moment. */
   static getCurSaleAmount(carId: number): number {
     const price = cfg.get_car_db(carId)?.price || Number.POSITIVE_INFINITY;
     return Math.floor((FIRST_HOUR_SALES / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);

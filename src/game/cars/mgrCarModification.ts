@@ -79,8 +79,8 @@ export class mgrCarModification extends GameManager {
   }
 
   /**
-   * Builds a part into a car. Returns the rebuilt car, or undefined if this was refused, which costs nothing.
-   * `onSlot`: called with the slot that the part will get, before it is in it.
+   * Builds a part into a car. Returns the rebuilt car, or undefined if this was refused, which costs nothing. `onSlot`: called with the slot for the
+   * part, just before the part is put in.
    */
   static tryAddPart(car: ItemStack, partId: number, lockedSlotIds: readonly number[], onSlot?: (slot: number) => void): ItemStack | undefined {
     const { modifyCost, maxModifyCarNum, addSlotRatio } = mgrCarModification.baseConfig;

@@ -203,8 +203,8 @@ export class mgrDrivingTest extends GameManager {
     game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四，你准备好了!' : '再做一遍，就差一点点');
   }
   /**
-   * Saves that a fault was made. If the page is closed before the first fault, the test can be taken again; later it counts as failed, or players
-   * would close the page to escape.
+   * Saves that a fault was made. From then on, closing the page counts as a failed test, or players would close it to escape. Before the first fault,
+   * the test can be taken again.
    */
   static noteFault(): void {
     if (mgrDrivingTest.record.bTestFaulted || !mgrDrivingTest.subject) return;

@@ -99,14 +99,14 @@ it('a part makes the car in use faster at once, and taking the car apart ends it
   });
 });
 
-it('only the first of two coats of paint is seen, and a belt for tractors has no effect on other parts', () => {
+it('only the first of two coats of paint is seen, and a part for other models has no effect', () => {
   const car = built([PEACH, NIGHT, BELT, -1]);
   expect(rebuild().getCarAppearanceConfig(car)?.keyName).toBe('蜜桃小轿');
   expect([PEACH, NIGHT, BELT].map((part) => rebuild().isPartEff(car, part))).toEqual([true, false, false]);
   expect(rebuild().isPartEff({ itemId: JEEP, amount: 1 }, BELT)).toBe(true);
 });
 
-it('puts a part into a car by tapping', async () => {
+it('the player puts a part into a car by taps, and a second quick tap costs nothing', async () => {
   await play.closeAll();
   await play.fill('vCarAssembleDialog');
   await play.open('vCarAssembleDialog');
@@ -121,7 +121,7 @@ it('puts a part into a car by tapping', async () => {
   expect([play.gold, play.texts().includes('刚装')]).toEqual([before - 500, true]);
 });
 
-it('after the last car of a kind was taken apart, another one has to be chosen first', async () => {
+it('after the last car of a model was taken apart, the player has to choose another car first', async () => {
   await play.closeAll();
   for (const { id } of Object.values(play.table('car_db')).slice(0, 2)) play.game.mgrBag.addItemAmount(id, 1, '', true);
   await play.open('vCarDisassembleDialog');

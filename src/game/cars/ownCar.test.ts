@@ -72,7 +72,7 @@ it('a called car comes by road, picks the player up, and lets them out on walkab
 });
 
 it("a called car can't be entered before it has arrived", async () => {
-  // No story may begin meanwhile.
+  // No story may begin while the car is on its way.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.closeAll();
   cars().doCallCar({ itemId: SEDAN, amount: 1 });
@@ -176,7 +176,7 @@ it("a car stays near the roads and doesn't get stuck, wherever the player steers
 
 const isInTraffic = ({ name }: { name: string }): boolean => name.endsWith('_车');
 
-it('a car gets past one that stands in the road, unless it drives straight into it', async () => {
+it("the player's car gets past a car that stands in the road, unless it drives straight into that car", async () => {
   const left = [...play.world.actorsMap.values()].find(isInTraffic)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {
@@ -191,7 +191,7 @@ it('a car gets past one that stands in the road, unless it drives straight into 
   expect(await goes(10)).toBeLessThan(-80);
   expect(await goes(60)).toBeGreaterThan(150);
 
-  // Driving by itself, the car goes round it.
+  // A car that drives by itself goes round the other car.
   const { y } = cars().findNearlyStopPoint(left.x, left.y)!.targetP;
   car().setPosition(left.x - 400, y);
   Reflect.set(car(), 'way', [{ x: left.x + 400, y }]);

@@ -3,7 +3,7 @@ import type { CarAddPropType, CarPartType } from './parts/fitted';
 
 /** A part that can be built into a car. */
 export interface CarPartRow {
-  /** The number of its item. */
+  /** Id of the part, and of its item in the bag. */
   id: number;
   partId: number;
   name: string;
@@ -23,7 +23,7 @@ export interface CarPartRow {
   addPropValue?: number;
   /** Buffs: the player gets one of them when the car is called. */
   propBuffIds?: number[];
-  /** Parts that it can become when it is melted down with another, and their weights in the draw. */
+  /** Parts that can come out when this part is melted down with another, and their weights in the draw. */
   connectPart: [partId: number, weight: number][];
 }
 
@@ -73,7 +73,7 @@ export interface SelectRow extends QuestionRow {
   answer: string;
 }
 export interface Select4Row extends SelectRow {
-  /** 1: one answer; 2: several. */
+  /** 1: one right answer; 2: several right answers. */
   type: 1 | 2;
 }
 

@@ -29,7 +29,7 @@ it('a drive without faults ends with all points, and is recorded once', async ()
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
 }, 60_000);
 
-it('driving off without a belt fails the test, after the free retry for good', async () => {
+it('driving off without a belt fails the test, and after the free retry the test is lost', async () => {
   const driver = await open('vDrivingTest2EasyDialog', {});
   const go = async () => {
     await driver.shift('D');

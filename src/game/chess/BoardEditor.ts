@@ -14,7 +14,10 @@ const BOARD = { width: 486, height: 540 };
 /** Design units: the boxes stand beside the board; `step`: between two kinds of pieces in a box. */
 const BOX = { x: 289, top: 184, step: 67 };
 const HELD_Z = 10_000;
-/** A dragged piece tilts by its movement, in degrees, and is larger, above all where it can't stand. */
+/**
+ * `SWAY`, `MOST_SWAY`: degrees by which a dragged piece tilts for each unit of movement, and at most. `NEAR`: scale of the piece, larger over a
+ * square where it can't stand.
+ */
 const SWAY = 2.5;
 const MOST_SWAY = 18;
 const NEAR = { calm: 1.15, refusing: 1.45 } as const;

@@ -10,7 +10,7 @@ const SQUARES = COLUMNS * ROWS;
 /** The 90 squares of a board, row by row from black's edge. 0: empty; a red piece: the number of its kind; a black one: that number below 0. */
 export type Board = Int8Array;
 export const KING = 1;
-/** The letter of each kind, 1 to 7: king, advisor, elephant, horse, chariot, cannon and pawn. Small ones are red. */
+/** The letter of each kind, 1 to 7: king, advisor, elephant, horse, chariot, cannon and pawn. Small letters are red pieces, capitals black ones. */
 const LETTERS = ' jsxmcpz';
 
 /** Reads a board such as "....J..../........./…": ten rows from black's edge down, a point for an empty square. */
@@ -130,7 +130,7 @@ const kingAside = step(
   ],
   palace,
 );
-/** The king can also take the other one if nothing stands between them. */
+/** The king can also take the other king if no piece stands between the two. */
 const bylawJ: Rule = (board, square, camp, add) => {
   kingAhead(board, square, camp, add);
   const ahead = RAYS[square]![camp === RED ? 2 : 3]!;

@@ -4,13 +4,13 @@ import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { canInitPos, type ManPool } from './grid';
 
-/** A piece in the editor of boards: in a box, where it stands for all of its kind, under the finger, or on the board. */
+/** A piece in the board editor: on the board, under the finger, or in a box, where a single piece stands for all of its kind. */
 export class ChessManSelfMade extends Node {
   key = '';
   row = -1;
   col = -1;
   readonly numLabel: Label;
-  /** Parts of a drawn elephant, which appears where an elephant can't stand. */
+  /** Picture of an animal for the chess piece "elephant". It appears while the player drags that piece over a square where it may not stand. */
   private readonly elephant: Node[] = [];
 
   constructor(

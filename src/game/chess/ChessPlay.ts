@@ -24,9 +24,9 @@ const pointOf = (square: number): Point => {
 
 /** One game of Chinese chess on a node of 9 × 10 squares. The player has red; a game ends when a king is taken. */
 export class ChessPlay {
-  /** The player may make the next move of the other side. */
+  /** Whether the player makes the next move for black. */
   bCanOpenrateBlack = false;
-  /** The computer plays both sides. */
+  /** Whether the computer plays both sides. */
   bDebug = false;
   /** Moves that the computer looks ahead. */
   depth = 4;
@@ -61,7 +61,7 @@ export class ChessPlay {
     return this.bPlaying && this.camp === BLACK && !this.bCanOpenrateBlack;
   }
 
-  /** Begins a game. `endCallback`: called once, when a king is taken. `moves`: made before, in a game that goes on. */
+  /** Begins a game. `endCallback`: called once, when a king is taken. `moves`: moves made so far, if an earlier game goes on. */
   tryStart(board: Board, endCallback: (bWin: boolean) => void, moves: readonly Move[] = []): void {
     this.initMap = board;
     this.endCallback = endCallback;
@@ -87,7 +87,7 @@ export class ChessPlay {
     const bOwed = this.bCanOpenrateBlack;
     this.pace.splice(bAnswered ? -2 : -1);
     this.createAllMans();
-    // If the player was to make the other side's move, that stays so.
+    // A player who could make black's next move still can.
     if (bOwed) this.chessEnemy();
     else this.fOnTurn();
   }
@@ -156,7 +156,7 @@ export class ChessPlay {
       this.bCanOpenrateBlack = false;
     }
   }
-  /** Lets the computer make the next move, for either side; with `bDebug` all that follow, too. */
+  /** Lets the computer make the next move, for either side; with `bDebug` also all later moves. */
   letThink(seconds = 0): void {
     const ai = new ChessAI(this.map.slice());
     const begun = platform.ticks();

@@ -44,10 +44,10 @@ it.each([
   expect(isBoardEntry({ ...entryOf(0), ...changes })).toBe(false);
 });
 
-it("a score holds likes and games, and too many games don't become a like", () => {
+it("a board's score holds its likes and its games, and too many games never count as a like", () => {
   expect(analyAndGetMapInfo(entryOf(processScore(1007 * SCORE_SCALE, 12)))).toMatchObject({ likeAmount: 7, challengeCount: 12 });
   expect(processScore(1000 * SCORE_SCALE, 5 * SCORE_SCALE)).toBe(1000 * SCORE_SCALE + 999_999);
 });
-it('the bar of a ladder reaches each prize exactly at its number', () => {
+it('the bar below the prizes reaches each prize exactly at the number that the prize needs', () => {
   expect([0, 1, 2, 3, 8].map((count) => ladderProgress([1, 3], count))).toEqual([0, 100 / 350, 175 / 350, 250 / 350, 1]);
 });

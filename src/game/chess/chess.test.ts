@@ -103,7 +103,7 @@ it('no sparring job begins in the rain, and its pay is not changed by the radio'
   rain.mockRestore();
   chess.setTableState(1, 1, 4);
   expect(await ask()).not.toBe(before);
-  // The board names the pay of this job. The radio only changes that of other games.
+  // The pay of a sparring job is fixed. The radio only changes the pay of other games.
   vi.spyOn(play.game.mgrRadioStation, 'settlement').mockReturnValue(70);
   expect(chess.getReward()).toBe(50);
   for (let i = 0; i < 3; i++) chess.summitChessResult(true);
@@ -162,7 +162,7 @@ it('a debt stays as it is overnight without a sparring job', async () => {
 it('a passer-by stops for a game from his memory, and walks on after it', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption(offers.memoryChess!, walker.interactiveName, { uid: walker.uuid });
-  // A word to the player in his way stops the walker only for a moment.
+  // The player stands in the walker's way, so the walker speaks to them. This mustn't make him walk on before the game.
   play.world.role!.setPosition(walker.x, walker.y);
   await play.step(0.5);
   waitForAnswer(walker);
@@ -211,7 +211,7 @@ it('one move is taken back while the computer thinks, and two once it has answer
   expect(pieces()).toEqual(begun);
 });
 
-it("the other side's move can be bought once at a time, and isn't lost by taking back a move", async () => {
+it('the player can buy one move of the other side at a time, and keeps it after taking back a move', async () => {
   const { board, pieces } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '....j....' });
   const tickets = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET);
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');

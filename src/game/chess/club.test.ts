@@ -86,7 +86,7 @@ it("a lost game can be played again the same day, and a prize that wasn't taken 
   });
 });
 
-it("other opponents can't be had for a video while a prize waits", async () => {
+it("the player can't exchange the opponents for a video while a prize waits", async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   await play.open('vChineseChessChallebgeDailyDialog');
   beatAll();

@@ -1,7 +1,7 @@
-/** Design units between two prizes on a ladder, and before the first and behind the last one. */
+/** `STEP`: design units between two prizes in a row of prizes. `EDGE`: before the first prize and after the last. */
 export const STEP = 150;
 export const EDGE = 100;
-/** Steps beyond the last prize at which the bar is full. */
+/** Games or boards beyond the number for the last prize at which the bar is full. */
 const STEPS_BEYOND = 5;
 
 export const ladderLength = (rungs: number): number => 2 * EDGE + STEP * (rungs - 1);

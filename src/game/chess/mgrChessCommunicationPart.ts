@@ -70,7 +70,7 @@ export class mgrChessCommunicationPart extends GameManager {
   private static record = fresh();
   /** Games of the sparring job so far: 1 won, 0 lost. */
   declare static joinGameResults: readonly number[];
-  /** Stools that are kept for passers-by on their way, with their numbers. */
+  /** Stools reserved for passers-by on their way, each with the number of the passer-by. */
   private static booksInfo = new Map<Seat, number>();
   private static readonly stools = new Map<Seat, Stool>();
 
@@ -140,7 +140,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const seat = seats.find((one) => one.pos === pos && one.side === side);
     if (seat) mgrChessCommunicationPart.stools.set(seat, { x, y, faces: side === 1 ? 1 : -1 });
   }
-  /** Called by a passer-by who would like to play. Every second time it keeps a free stool for them, if there is one. */
+  /** Called by a passer-by who would like to play. Every second time, on average, a free stool is reserved for them. */
   static wantBookSomePos(npcId: number): Seat | null {
     if (!mgrChessCommunicationPart.isOpen() || platform.random() > 0.5) return null;
     const { whoSitsOn, booksInfo } = mgrChessCommunicationPart;
@@ -156,7 +156,7 @@ export class mgrChessCommunicationPart extends GameManager {
     if (own && whoSitsOn(own) === FREE && mgrChessCommunicationPart.isOpen()) return own;
     return seats.find((one) => whoSitsOn(one) === npcId || booksInfo.get(one) === npcId);
   }
-  /** Returns the stool on which a passer-by sits, or that is kept for them. */
+  /** Returns the stool on which a passer-by sits, or that is reserved for them. */
   static getStoolOf(npcId: number): Stool | undefined {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     return seat && mgrChessCommunicationPart.stools.get(seat);

@@ -29,9 +29,9 @@ const isRankType = (tag: string): tag is RankType => Object.hasOwn(SELF_MADE_RAN
 /** Fewest pieces of a board: both kings and one more. */
 const LEAST_PIECES = 3;
 const HOT = 40;
-/** Share of the list at which a new board enters: at its end nobody would look. */
+/** Place at which a new board enters the list, as a share of its length. At the end of the list nobody would look at it. */
 const ENTRY_SHARE = 0.4;
-/** `FEW`: up to this place a new board enters with `FIRST_SCORE` instead. */
+/** If the place for a new board is at most `FEW`, the board gets `FIRST_SCORE`, else the score of the board at that place. */
 const FEW = 100;
 const FIRST_SCORE = 1000;
 const OFFLINE = '请检查网络或稍后再试';
@@ -158,7 +158,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     if (!mgrChineseChessSelfMade.isMapValid(map)) return '棋盘上要有双方的将帅，至少三颗棋子!';
     return mgrChineseChessSelfMade.isHaveSameMap(map) ? '已制作过相同的棋局！' : null;
   }
-  /** Saves a new board. Returns its id, or false if it can't be kept. */
+  /** Saves a new board. Returns its id, or false if it can't be saved. */
   static addSelfMadeMap(map: Grid): string | false {
     const { record, baseConfig } = mgrChineseChessSelfMade;
     const refused =
@@ -174,7 +174,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     mgrChineseChessSelfMade.saveRecord();
     return mapUID;
   }
-  /** Changes a board and returns its new id, or false. What was published under the old one stays on the host. */
+  /** Changes a board and returns its new id, or false. A version that was published under the old id stays on the host. */
   static addModifySelfMadeMap(mapUID: string, map: Grid): string | false {
     const refused = mgrChineseChessSelfMade.refuse(map);
     if (refused) game.mgrTip.showMsgTip(refused);
@@ -280,7 +280,7 @@ export class mgrChineseChessSelfMade extends GameManager {
       else mgrChineseChessSelfMade.report(entries[0] ? analysisScore(entries[0].score).trueScore || FIRST_SCORE : FIRST_SCORE);
     } else if (code === 1 && isRankType(userData)) MsgHandler.sendMsg(messages[userData], entries.filter(isBoardEntry));
   }
-  /** Draws from which parts of the list boards are recommended: by id of the part, its range and the number of boards. */
+  /** Draws the parts of the list from which boards are recommended. Returns the range of each part, in percent, and the number of boards from it. */
   static calcRecommendRateRange(): Record<number, { range: readonly [number, number]; amount: number }> {
     const rows = Object.values(cfg.get_chinese_chess_self_made_recommend_db_map());
     const groups: Record<number, { range: readonly [number, number]; amount: number }> = {};
@@ -333,7 +333,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   static isWinedMap({ uid }: BoardEntry): boolean {
     return mgrChineseChessSelfMade.wined.includes(uid);
   }
-  /** Likes a board, each only once. Returns whether it is new. */
+  /** Likes a board. Returns false if the player has liked it before. */
   static likeMap(entry: BoardEntry): boolean {
     if (mgrChineseChessSelfMade.isLikedMap(entry)) return false;
     mgrChineseChessSelfMade.liked.push(entry.uid);
@@ -397,7 +397,7 @@ const from = (first: number, amount: number): number[] => Array.from({ length: M
 /** Places of the boards that each list shows, out of `amount` boards; the best has place 1. */
 const placesOf: Record<RankType, (amount: number) => number[]> = {
   hot: () => from(1, HOT),
-  /** Begins where new boards enter; while there are few, at the end. */
+  /** Begins where new boards enter the list; in a short list, at its end. */
   newest: (amount) => {
     const { recommendMapAmount } = mgrChineseChessSelfMade.baseConfig;
     const place = Math.ceil(ENTRY_SHARE * amount);

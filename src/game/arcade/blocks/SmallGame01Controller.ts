@@ -69,7 +69,7 @@ export class SmallGame01Controller extends Component {
   fOnMotion: (motion: string) => void = () => {};
   fOnTime: (left: string) => void = () => {};
   fOnEnd: (bWin: boolean) => void = () => {};
-  /** Called with the x of the tea that comes nearer. */
+  /** Called with x of the cup of tea, which comes nearer while the minute passes. */
   fOnPiston: (x: number) => void = () => {};
   private readonly fsm = new SFSM();
   private stones: Node[] = [];
@@ -239,7 +239,7 @@ export class SmallGame01Controller extends Component {
   private show(a: Cell, b: Cell, amount: number): void {
     const [from, to] = [middleOf(a), middleOf(b)];
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
-    // One of the two may still slide back from the last try.
+    // One of the two crates may still be sliding back from an earlier swap that failed.
     for (const { node } of [first, second]) stopTweens(node);
     first.node.zIndex = 2;
     first.node.setPosition(from.x + (to.x - from.x) * amount, from.y + (to.y - from.y) * amount);

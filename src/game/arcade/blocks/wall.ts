@@ -27,7 +27,7 @@ function follow(kinds: Kinds, from: Cell, [dr, dc]: readonly [number, number], k
   return found;
 }
 
-/** Builds a wall without lines of three. No crate has one of its kind both beside and above it. */
+/** Builds a wall without three crates of one kind in a line: each new crate matches at most one crate beside or above it. */
 export function buildWall(): number[][] {
   const kinds: number[][] = [];
   for (let row = 0; row < ROWS; row++) {
@@ -42,7 +42,7 @@ export function buildWall(): number[][] {
   return kinds;
 }
 
-/** Returns a cell, with the lines of one kind in which it is, across and down. */
+/** Returns the cell, and all cells of the lines of three or more like crates in which it stands. */
 function checkCanRemoveBlocks(kinds: Kinds, cell: Cell): Cell[] {
   const across = [...follow(kinds, cell, WAYS[0]), ...follow(kinds, cell, WAYS[1])];
   const down = [...follow(kinds, cell, WAYS[2]), ...follow(kinds, cell, WAYS[3])];

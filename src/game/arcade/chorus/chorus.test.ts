@@ -14,7 +14,7 @@ it.each([
   ['a song that was not ended', [1, 2, 3], [1], 1],
 ])('counts the right notes: %s', (_what, notes, sung, right) => expect(countRight(notes, sung)).toBe(right));
 
-it('a song is paid once; the next one is longer, and after a loss it is the same one', async () => {
+it('a won song is paid once and the next song is longer; after a loss the same song is sung again', async () => {
   play = await newGame({ slot: 1, day: 56, hour: 10 });
   const tickets = () => play.game.mgrBag.getItemAmount(TICKET);
   const had = tickets();

@@ -11,7 +11,7 @@ export const SIZE = 96;
 const BIRD = { width: 120, height: 96 } as const;
 const RAYS = 150;
 
-/** A bird with its note, which it keeps when it changes places. */
+/** A bird that sings one note. Each bird keeps its note when the birds change places. */
 export class vChorusGameNote extends ViewBase<{ id: number }> {
   private readonly nodeHighLight = picture('2d/ui/kit/rays', { width: RAYS, height: RAYS });
   private readonly nodeSimple: Node;

@@ -112,7 +112,7 @@ it.each(Object.entries(TALENT).flatMap(([name, talent]) => [1, 2].map((route) =>
   120_000,
 );
 
-it('the pot turns two hits into a point each, and the third one costs a heart', async () => {
+it('with the pot talent two hits bring a point each, and the third costs a heart', async () => {
   await begin(TALENT.INVINCIBLE);
   await fly(PERFECT, 3.2);
   const { role } = view;
@@ -141,12 +141,12 @@ it('the game stands still while a dialog is open, and ignores taps', async () =>
   expect([view.nodePiping.x, view.role.y]).toEqual([x, y]);
 });
 
-it('a run has one second chance without further protection, and all runs are paid once', async () => {
+it('the player can revive once in a run, and the tickets of each run are paid once', async () => {
   const { mgrBag, mgrFlappyBird } = play.game;
   const had = mgrBag.getItemAmount(TICKET);
   await begin(TALENT.ADD_HEART);
   view.role.addScore(16);
-  // Without a flap the player falls.
+  // After this one flap the player falls to the ground.
   view.touchScreen();
   await play.until('he lies in the sheets', () => play.shows('vFlappyBirdGameEndDialog'), 10);
   expect(mgrBag.getItemAmount(TICKET)).toBe(had);

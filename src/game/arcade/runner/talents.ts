@@ -17,13 +17,13 @@ export abstract class Talent {
   abstract start(): void;
   abstract levelUp(route: number, level: number): void;
   step(_dt: number): void {}
-  /** Share of its present phase that is left, 0 to 1; null for a talent without phases. */
+  /** Share of the talent's present phase that is left, 0 to 1; null for a talent without phases. */
   get left(): number | null {
     return null;
   }
 }
 
-/** A pot on the head, against hits. */
+/** The talent with a pot on the player's head, which keeps hits from costing a heart. */
 class Invincible extends Talent {
   private charges = 0;
   private invincibleTime = 0;
@@ -93,7 +93,7 @@ class Invincible extends Talent {
   }
 }
 
-/** A kite string: the player steers with the stick for some seconds. */
+/** The talent with a kite string: for some seconds the player steers up and down with the stick. */
 class Control extends Talent {
   private controlStayTime = 0;
   private controlFixedStayTime = 0;
@@ -229,13 +229,13 @@ class Separation extends Talent {
     else this.separationNum = at(this.config.separationRoute2Num, level);
     this.role.refreshSeparation(this.separationNum);
   }
-  /** Points of the shadows for a gap. */
+  /** Extra points that the shadows bring at each gap. */
   get points(): number {
     return this.separationNum * this.separationScore;
   }
 }
 
-/** Doors: the player goes in at one and comes out of another, while the town moves past faster. */
+/** The talent with doors: the player goes in at a door and comes out of another, while the town moves past faster. */
 class Transfer extends Talent {
   private transferStayTime = 0;
   private transferFixedStayTime = 0;

@@ -53,11 +53,11 @@ export interface PipingContext {
   posY: number;
   /** Whether the pair moves up and down. */
   bMoveY: boolean;
-  /** Whether it moves at once, and not only after the next pause. */
+  /** Whether the pair moves at once. Otherwise it stands still until the next pause is over. */
   bMove: boolean;
 }
 
-/** Two towers of steamers with a gap between them. */
+/** A pair of pipes, drawn as two towers of bamboo steamers with a gap between them. */
 export class vFlappyBirdPiping extends ViewBase<PipingContext> {
   readonly id: number;
   private readonly faces: Sprite[] = [];

@@ -85,7 +85,7 @@ export class vFlappyBirdRole extends ViewBase {
   private bulletRouteNum = 1;
   private inRow = 0;
   private pause: { left: number; end(): void } | null = null;
-  /** Tweens that run in the game's own time. */
+  /** Tweens that `passTime` moves on, so that they stop while the game is paused. */
   private acts: Tween<object>[] = [];
 
   private readonly nodeRole = new Node(PART.role);
@@ -342,7 +342,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.heartNum--;
     this.refresh();
   }
-  /** Adds hearts, also to the most that the player can have. */
+  /** Adds hearts, and as many to the largest number that the player can have. */
   addHeart(n: number): void {
     this.totalHeartNum += n;
     this.heartNum += n;
@@ -500,7 +500,7 @@ export class vFlappyBirdRole extends ViewBase {
   }
   transferRouteEnd(): void {
     this.bTalentEffect = false;
-    // The choice of a route may have let the player fall behind the door.
+    // The player is hidden and may have fallen after the choice of a route.
     this.stop();
     this.y = 0;
     this.opacity = 0;
@@ -535,14 +535,14 @@ export class vFlappyBirdRole extends ViewBase {
   // ——— revival
 
   reviveRole(): void {
-    // The close button may have ended the run, without a death.
+    // The state is `DIE` only after a crash, not if the close button ended the run.
     if (this.state === STATE.DIE) this.state = this.preState;
     this.bActiveRevive = false;
     this.bRevived = true;
     this.stopRoleAllAction();
     this.opacity = 255;
     this.nodeTransfer.active = false;
-    // A player who was coming out of a door is out of it now.
+    // If the run ended while the player was coming out of a door, that ends here.
     if (!this.bTalentEffect) {
       this.bTouchControl = true;
       this.freeSpeed();

@@ -55,7 +55,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
   countDownGameDur = 0;
   rewardAll = 0;
   private songs = 0;
-  /** Seconds until the next thing happens by itself. */
+  /** Seconds until the next note is sung or the next state begins. */
   private wait = 0;
   private player!: Spine;
 
@@ -136,7 +136,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     if (!this.bStaged) this.nodeRole.x = 0;
     this.FSM.setNextState(this.bStaged ? ST.showHow : ST.freeGame);
   }
-  /** Makes the next song: one note longer after each one that went well. */
+  /** Makes the next song. Each song that the player has won makes it one note longer. */
   private compose(): void {
     const { firstLength, mostLength, winShare } = game.mgrChorus.config;
     const birds = Object.keys(cfg.get_chorus_note_db_map()).length;

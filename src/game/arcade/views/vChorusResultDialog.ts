@@ -12,7 +12,7 @@ interface Result {
   bSuc: boolean;
   rewardScore: number;
   reward: number;
-  /** Tickets of all songs, this one included. */
+  /** Festival tickets for all songs since the dialog opened, this song included. */
   rewardAll: number;
   cbGoOn(): void;
   cbReStart(): void;

@@ -343,7 +343,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.role.reviveRole();
     this.FSM.setNextState(ST_GAMING);
   }
-  /** In flight the button ends the run first, so that its score counts. */
+  /** During a run the close button first ends the run, so that its score counts. */
   override onTouchButtonClose(): void {
     const state = this.FSM.getCurState();
     if ((state === ST_GAMING || state === ST_CHOOSE_ROUTE) && this.role.getScore() > 0) this.FSM.setNextState(ST_END);

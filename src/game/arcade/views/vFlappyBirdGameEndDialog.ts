@@ -3,7 +3,7 @@ import { runEndView } from '@/kit/RunEnd';
 import { game } from '@/zvframework/game';
 import type prefab from './vFlappyBirdGameEndDialog.prefab';
 
-/** Words of 宋姐, from each score on. */
+/** Lines of 宋姐, who runs the hotel, with the least score for each. */
 const SAYS = [
   [0, '还没飞就落地了？……那你睡觉去吧。', 'smile'],
   [5, '我刚晾的床单！……人没事就好。', 'wow'],

@@ -79,7 +79,7 @@ export abstract class DrivingExam extends Component {
     this.nodePractice.active = !this.bTest;
     if (!this.bTest || this.bOver) return;
     this.labelScore.string = String(this.testScore);
-    // The time runs only as fast as the car drives, so that a slow phone makes nobody fail.
+    // The time limit follows the car's own clock, so that nobody fails because of a slow phone.
     if (!game.mgrGuide.isGuiding()) this.testLeftTime = Math.max(0, this.testLeftTime - this.car.timeOf(dt));
     if (this.testLeftTime === 0) this.tryReset();
     this.labelLeftTime.string = formatTime(this.testLeftTime, '%Mm%S');
@@ -129,7 +129,7 @@ export abstract class DrivingExam extends Component {
     this.car.extraSpeedDamp = 0;
     this.car.reset();
     this.FSM.setNextState(DrivingExam.ST_READY);
-    // After a fault at the start the state is the same as before, and entering it does nothing.
+    // After a fault at the start the exam is still in this state, so the change of state doesn't call `getReady`.
     if (this.FSM.getCurState() === DrivingExam.ST_READY) this.getReady();
   }
 

@@ -77,7 +77,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     const question = '是否结束练车?\n\n小提示: 想要体验完整考试流程，只需将车开到起点并轻踩刹车即可！';
     game.mgrTip.alertPrompt2('提示', question, '再练一会儿', '离开', null, () => this.closeDialog(true));
   }
-  /** A test that is closed by something else than the player counts all the same. */
+  /** Records the result of a test that something other than the player closes, so that the test counts. */
   override onForcedClose(): void {
     this.ruleController?.leave();
   }

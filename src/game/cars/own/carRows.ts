@@ -43,7 +43,7 @@ export interface CarRow {
   /** Drops for taking the car apart, without and with a video. */
   disassembleDropId: number;
   adDisassembleDropId: number;
-  /** Percent that the workshop shows before a car is taken apart. */
+  /** Chances in percent that the workshop shows before a car is taken apart: of a rare item, of a car part, and what a video adds to each. */
   disassembleRareRatio: number;
   modifyPartRatio: number;
   disassembleRareAddRatio: number;

@@ -52,7 +52,7 @@ it("the launch is among the town's events from the licence until the cars are so
   expect(seen).toEqual([false, false, true, false]);
 });
 
-it('votes between two full hours lie between the votes of both', () => {
+it('the percentage of votes changes evenly from one full hour to the next', () => {
   const { mgrCop, mgrCar } = play.game;
   mgrCop.setRemoteValue(START, '2026-05-01 12:00:00');
   const at = (hours: number) => {

@@ -15,7 +15,9 @@ export interface GuessQuestionRow {
 type Hour = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15 | 16 | 17 | 18 | 19 | 20 | 21 | 22 | 23 | 24;
 /** Votes of the town on a question: percent for the first answer, for each hour of the launch. */
 export type VoteRow = { id: number; carId: number; optionIndex: 0 | 1 } & Record<`hour${Hour}`, number>;
-/** A comment in the hall. Rows with the same stage and index are heard in the same hours; `duration` of the first one is their number. */
+/**
+ * A comment in the hall. Rows with the same stage and index appear in the same hours; `duration` of the first of these rows is the number of hours.
+ */
 export interface BulletRow {
   id: number;
   stageId: number;

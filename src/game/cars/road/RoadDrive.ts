@@ -7,7 +7,7 @@ import { SchoolDrive } from '../course/SchoolDrive';
 import { buildTown } from './buildTown';
 import { DrivingTest3Controller } from './DrivingTest3Controller';
 
-/** The examiner's remarks; with all other faces it is 嗯。 */
+/** The examiner's remark for each face; for all other faces he says 嗯。 */
 const grunts: Partial<Record<PortraitFace, string>> = { angry: '嗯？', happy: '嗯！' };
 
 /** The drive of subject 3: a round through the town. */

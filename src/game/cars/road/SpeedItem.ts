@@ -85,7 +85,7 @@ export class DrivingTest3SchoolDeceleration extends SpeedItem {
   protected readonly message = 'MSG_SCHOOL_DECELERATION';
 }
 
-/** A stretch that the car passes more than once: only the entry with this number begins it. */
+/** A stretch that the car passes more than once. Only the pass with the number `triggerWhenColliderCount` is judged. */
 abstract class CountedItem extends SpeedItem {
   triggerWhenColliderCount = 1;
   private curColliderCount = 0;

@@ -102,7 +102,7 @@ export class DrivingTest3Straight extends CourseItem {
 /** Judges the stop in the box at the finish. */
 export class DrivingTest3End extends CourseItem {
   static readonly ST_FINISHED = 3;
-  /** The first is the box to stop in. */
+  /** Areas at the finish. The first is the box to stop in. */
   colliderStay: Collider[] = [];
   colliderEnd!: Collider;
   stopRightState: Verdict = 'none';

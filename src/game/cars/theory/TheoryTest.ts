@@ -44,7 +44,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   curIndex = 0;
   bRunning = false;
   private bSettled = false;
-  /** When the last question came without a tap on a button, in `platform.ticks`. */
+  /** Time in `platform.ticks` at which the present question appeared by itself, without a tap on a button. */
   private cameAt = Number.NEGATIVE_INFINITY;
 
   get questionCount(): number {

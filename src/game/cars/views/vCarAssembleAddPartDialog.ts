@@ -16,7 +16,7 @@ interface Context {
   /** Only parts that the player has. */
   bHave?: boolean;
   partLevel?: number;
-  /** Parts chosen before; a part that is chosen twice is in it twice. */
+  /** Parts chosen before. A part that was chosen twice is listed twice. */
   selectedPartIds?: readonly number[];
   selectCount: number;
   curCar?: ItemStack | null;

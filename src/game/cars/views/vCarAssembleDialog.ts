@@ -92,7 +92,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.nodeListCar.setDatas(this.cars);
     this.select(clamp(this.selectCarIndex, 0, this.cars.length - 1));
   }
-  /** Shows another car. It has other slots, so none is locked any more. */
+  /** Shows another car, and removes the locks, which were for the slots of the car before. */
   private select(index: number): void {
     if (index < 0 || this.bFitting) return;
     this.selectCarIndex = index;

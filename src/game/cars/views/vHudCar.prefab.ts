@@ -2,7 +2,7 @@ import { area, roundButton } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { ComCarRocker } from '../own/ComCarRocker';
 
-/** Places of the street's own buttons, which are hidden meanwhile. */
+/** Places of the car's buttons. The street's buttons stand at the same places, and are hidden while the player uses a car. */
 const [thumb, left, corner, top] = [
   { x: 436, y: -212, anchor: 'LRB' },
   { x: 332, y: -232, anchor: 'LRB' },

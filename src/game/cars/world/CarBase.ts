@@ -29,14 +29,17 @@ const LENGTH = 150;
 const WIDTH = 76;
 /** Map units that a car driving by itself keeps from others: half its width and a little more. */
 const ROOM = 30;
-/** Seconds: a nanometre car builds itself up; a car appears, vanishes to get onto the road, and fades after use. */
+/**
+ * `BUILD_UP`: seconds in which a nanometre car builds itself up. The others: seconds in which a car appears, vanishes to get onto the road, and fades
+ * after use.
+ */
 const BUILD_UP = 0.3;
 const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];
 /** Share of the old heading that is left after a sixtieth of a second. */
 const HEADING_LAG = 0.9;
 /** Map units below the car where the player gets out. */
 const BESIDE = 70;
-/** For a car without a row: it stands still. */
+/** Values of a car without a row: it stands still. */
 const NO_CAR: Pick<CarRow, 'maxSpeed' | 'addSpeed' | 'useGas'> = { maxSpeed: 0, addSpeed: 0, useGas: 0 };
 
 /** A car of the player in the street. There is one for each model, invisible until it is called. */
@@ -157,7 +160,7 @@ export class CarBase extends Actor {
 
   // ——— each frame
 
-  /** As fast as when the player steers; some companions make the car faster. */
+  /** Speed of a car that drives by itself: as fast as when the player steers. Some companions make the car faster. */
   override get moveSpeed(): number {
     return game.mgrBuff.calcBuffValue(this.comCar.speedMax, [E_BUFF_TYPE.CAR_COMPANION]);
   }

@@ -11,7 +11,7 @@ import { greetDriver, honkAhead } from './greetDriver';
 const VIEW: View = { up: 20, zoom: 0.78 };
 /** Seconds of the way ahead that the camera shows. */
 const AHEAD = 0.6;
-/** Share of the camera's way to that place that is left after a second. */
+/** Share of the distance between the camera and the point ahead that is left after a second. */
 const CAMERA_LAG = 0.15;
 /** Map units round the screen in which houses are loaded: more than on foot, because a car is faster. */
 const LOADING_MARGIN = 560;

@@ -2,7 +2,10 @@ import type { Collider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
-/** Judges parking backwards in a box, and leaving it with the turn signal on. In the two kinds, another end of the car crosses the start first. */
+/**
+ * Judges parking backwards in a box, and leaving it with the turn signal on. Parking along the kerb begins when the front of the car crosses the
+ * start, parking in a bay when the back does.
+ */
 export abstract class ParkingItem extends CourseItem {
   static readonly ST_REVERSE = 2;
   static readonly ST_STAY = 3;
