@@ -53,7 +53,7 @@ const talk = (id: number, title: string, desc: string, words: string, story: num
   desc,
   ...talkAt(CLUB, words, story),
 });
-/** For each stage of the ladder: id of the step that has to be done before. */
+/** For each stage of the ladder: id of the step that the player must have reached before the stage opens. */
 export const LADDER = [59020, 59023, 59025, 59027];
 export const chessLadder: Told = series(617_020_110, BRANCH, [
   talk(59020, '名字上墙', '棋社有面黑板，写着十六个名字。今天多了一个，在最下面，字最小，是你的。', '墙上那个是我？', NAME),

@@ -149,7 +149,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const { dailyNpcInfor } = mgrChinessChessChallenge.record;
     return (dailyNpcInfor[npcId] ??= dailyEntry(mgrChinessChessChallenge.createEndingMapId()));
   }
-  /** Whether this opponent plays today: until the player has won. */
+  /** Whether the player can challenge this opponent: one of today's three, and not beaten yet. */
   static isCanChallengeNpc(npcId: number | string): boolean {
     return mgrChinessChessChallenge.record.dailyNpcInfor[npcId]?.bBeaten === false;
   }
@@ -332,7 +332,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.saveRecord();
   }
 
-  /** Finds an opponent on the ladder for one of the player's: if possible a person who has no game yet. */
+  /** Chooses whom one of the player's unbeaten opponents plays: if possible, a person who has no game yet. */
   static matchingFightNpc(npcId: number | string): void {
     const { allChallengeNpcInfor, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
     const others = allChallengeNpcInfor.filter((id) => id !== Number(npcId));
@@ -340,7 +340,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const free = others.filter((id) => !(id in curChallengeNpcInfor || taken.has(id)));
     mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId).fightNpcId = randomOne(free.length > 0 ? free : others) ?? NOBODY;
   }
-  /** Called while the player waits for the next stage: lets the others begin at most one game, and end one. */
+  /** Called while the player waits for the next stage. Lets at most one game between other members begin, and at most one end. */
   static npcFight(): void {
     const others = Object.entries(mgrChinessChessChallenge.record.curChallengeNpcInfor).filter(([, { fightNpcId }]) => fightNpcId !== PLAYER);
     const idle = others.filter(([, { fightState }]) => fightState === none);

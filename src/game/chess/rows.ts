@@ -58,7 +58,7 @@ export interface ChallengeConfigRow {
   id: number;
   /** Opponents a day. */
   daliyNpcAmount: number;
-  /** By stage of the ladder: the step of the story that has to come first. The first one begins the story. */
+  /** For each stage of the ladder: id of the story step that the player must have reached. The first of these steps begins the story. */
   challengeRefreshPlotTaskId: number[];
   /** Pictures of the player, in place of `headIcon` and `headIcon2`. */
   roleHeadIcon: string;

@@ -8,7 +8,7 @@ const inTown = (prepare: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   prepare();
 };
-/** Opens today's opponents in the club, with so many of them beaten. */
+/** Opens today's opponents in the club. `wins`: how many of them the player has beaten. */
 function clubAfter(wins: number): void {
   const { mgrChinessChessChallenge: club } = game;
   club.tryRefreshDailyChallenge();

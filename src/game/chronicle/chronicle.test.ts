@@ -20,7 +20,7 @@ it.each([
   expect([mgrTimeNews.getCurTimes(), mgrTimeNews.getCurStage()]).toEqual(is);
 });
 
-it('the quick report comes once a stage and leads to the chronicle, which opens as a map once it is read', async () => {
+it('the quick report comes once a stage and leads to the chronicle, which shows a map after its news was read', async () => {
   const play = await on(50);
   const { mgrGame, mgrTimeNews, mgrRadioStation } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);

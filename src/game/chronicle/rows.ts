@@ -48,7 +48,7 @@ export interface TimesNewsNotesFamilyRow extends Note {
   bMinimum?: 0 | 1;
 }
 export interface TimesNewsNotesOpportunityRow extends Note {
-  /** Its place in the list. */
+  /** Position of the note in the list. */
   index: number;
 }
 

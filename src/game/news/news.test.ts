@@ -33,7 +33,7 @@ it('an article is shown with its comments, and the back button leaves it before 
   expect(play.shows('vPhoneNews')).toBe(false);
 });
 
-it("each article comes once a season, then the season's usual one", () => {
+it("each article comes once a season, and after the last one the season's default article stays", () => {
   const winter = Array.from({ length: 58 }, (_, i) => readOn(i + 1));
   const told = [...new Set(winter)];
   const { season_type } = play.game.mgrFarm;

@@ -33,8 +33,8 @@ const fresh = {
 };
 
 /**
- * The rain of money. `lasts`, `rests`, `gap`: game seconds of a rain, until the next one, and between two coins. `chance`: percent for a coin.
- * `amount`: 元.
+ * The rain of money. `lasts`, `rests`, `gap`: game seconds of a rain, until the next rain, and between two coins. `drops`: coins in a rain. `chance`:
+ * percent for a coin. `amount`: 元 of a coin, at least and at most.
  */
 const RAIN = { lasts: 360, rests: 3 * HOUR, drops: 10, gap: 1, chance: 50, amount: [3, 5] } as const;
 /** Map units from the player within which coins fall: half a screen to each side. */
@@ -70,7 +70,7 @@ export class mgrRadioStation extends GameManager {
 
   static override onLoad(): void {
     const record = mgrRadioStation.read(fresh);
-    // All of them are put into the street, so a damaged number must not be large.
+    // Every runaway animal is put into the street, so a damaged number must not be large.
     record._generateAnimalAmount = clamp(record._generateAnimalAmount, 0, CRAZY_ANIMAL.maxAmount);
     mgrRadioStation.record = record;
     mgrRadioStation.baseConfig = cfg.get_radio_station_base_config_db(1) ?? { detectionRadius: 7 };

@@ -33,7 +33,7 @@ it.each([
   expect(game.mgrRadioStation.isNewsHaveCurEffect(effect)).toBe(key !== 'quiet');
 });
 
-it('there is other news each week, and the street tells it once', async () => {
+it('the news changes each week, and a hint in the street announces it once', async () => {
   const play = await newGame({ slot: 1, day: 16, hour: 9 });
   const { mgrRadioStation: radio, mgrGameTimer } = play.game;
   const seen = [radio.curNewId];

@@ -1,9 +1,9 @@
 import type { NewsMold } from './effects';
 
-/** A pool from which the week's news is drawn. Of all whose condition holds, the last counts. */
+/** A pool from which the week's news is drawn. Of all pools whose condition holds, the last is used. */
 export interface RadioStationNewsPoolRow {
   id: number;
-  /** Counts if no other pool does. */
+  /** Marks the pool that is used if no condition of another pool holds. */
   bMinimumGuarantee?: 0 | 1;
   condition?: string;
   newIds: number[];
@@ -28,7 +28,7 @@ export interface RadioStationNewsRow {
 export interface RadioStationEffectRow {
   id: number;
   mold: NewsMold[];
-  /** Numbers that are added, or percent. */
+  /** For each variant, the number or the percent that is added. */
   params: number[];
 }
 export interface RadioStationHostRow {

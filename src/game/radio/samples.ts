@@ -3,7 +3,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 
-/** In the town, in a week with these news. */
+/** Opens the town in a week with this piece of news. */
 const inWeekOf = (key: keyof typeof news, before?: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrRadioStation.setNews(newsId(key));

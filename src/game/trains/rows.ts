@@ -13,11 +13,11 @@ export interface TravelerGoodsTypeRow {
   id: number;
   name: string;
   icon: string;
-  /** Percent of the value that is lost for as many km as the train runs in an hour. */
+  /** Percent of their value that the goods lose in each game hour of driving at the usual speed. */
   loss: number;
   /** Pieces that fit into the wagon. */
   maxLimit: number;
-  /** `travelerType` of the items that it takes. */
+  /** `travelerType` of the items that the wagon takes. */
   travelerType: number;
   /** 元 for the wagon; 0: the player has it from the beginning. */
   unlockPrice: number;

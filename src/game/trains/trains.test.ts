@@ -6,7 +6,7 @@ const [HOME, TILE, BRIDGE, TOWER] = [1, 3, 4, 7] as const;
 const [GREENS, WOOD, WILD] = [1, 2, 3] as const;
 let play: Play;
 const train = () => play.game.mgrTraveler;
-/** Lets the train run for so many hours. */
+/** Lets game time pass, and moves the train. */
 const run = async (hours: number) => {
   await play.pass({ hours });
   train().tryUpdate();
@@ -136,7 +136,7 @@ it('each rumour is a new one, and true for two places', () => {
   }
 });
 
-it('the explanation is read to its end with the one large button', async () => {
+it('the player reads the explanation to its end with a single button', async () => {
   play.game.mgrDirector.openDialog('vTravelerExplainDialog');
   await play.live({ seconds: 1 });
   for (let page = 1; page < 6; page++) await play.tap('vTravelerExplainDialog/接着说');

@@ -72,7 +72,7 @@ export class Acting {
     walk.left -= dt;
     const step = this.way.step(actor, walk.to, dt);
     if (step === 'walking' && walk.left <= 0) this.appear(walk.to);
-    // Also for an actor out of sight, because the map has to know where everybody is.
+    // Files the actor at its new place on the map, also if it is out of sight.
     else this.appear(actor);
     if (step === 'walking' && walk.left > 0) return;
     this.walk = null;

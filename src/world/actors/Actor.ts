@@ -9,7 +9,7 @@ import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import { Entry, type QuadTreeActors, type TreeActor } from './QuadTreeActors';
 import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
 
-/** Actors that move are kept in another tree than those that stand. */
+/** Types of actors: those that move are filed in another tree than those that stand. */
 export const ACTOR_TYPE = { STATIC: 0, DYNAMIC: 1 } as const;
 export type ActorType = (typeof ACTOR_TYPE)[keyof typeof ACTOR_TYPE];
 /** Values for `category` in a feedback row. */
@@ -49,7 +49,7 @@ class Shape {
   _opacity = 255;
   _zIndex = 0;
   _extraActive = true;
-  /** Whether its rectangle has changed since the tree filed it. */
+  /** Whether the actor's rectangle has changed since the tree filed the actor. */
   bMoved = false;
 }
 
@@ -65,14 +65,14 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   readonly entry: Entry<Actor> = new Entry<Actor>(this, this.uuid);
   /** The name by which talks, tasks and titles know the actor. */
   interactiveName: string;
-  /** Kind and path of the actor's picture. A subclass may change them before it is made. */
+  /** Kind and path of the actor's picture. A subclass may change both before the picture is made. */
   readonly actorResData: ActorRes;
   type: ActorType = ACTOR_TYPE.STATIC;
-  /** The actor has its turns also far from the screen. */
+  /** Whether the actor is also updated far from the screen. */
   bGlobalUpdate = false;
-  /** Kept out of the trees: has its turn in every frame, wherever it is, and is never hidden. */
+  /** Whether the actor is kept out of the trees: it is updated in every frame, wherever it is, and never hidden. */
   bBanQuadTree = false;
-  /** Whether its whole rectangle stops the player. Houses needn't set this, because the map's ways lead round them. */
+  /** Whether the actor's whole rectangle stops the player. Houses needn't set this, because the map's ways lead round them. */
   bBlocking = false;
   bLoadingRes = false;
   bBanBubble = false;
@@ -132,7 +132,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get isHouse(): boolean {
     return this.interactiveName.startsWith('Building');
   }
-  /** Whether it lies on the ground until it is picked up. */
+  /** Whether this is a thing that lies on the ground until the player picks it up. */
   get bLies(): boolean {
     return false;
   }
@@ -140,7 +140,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   isSeenAt(point: Readonly<Point>): boolean {
     return contains(this.entry._rect, point);
   }
-  /** Called when the player is far away, perhaps after a jump: the actor has one more turn to notice it. */
+  /** Called when the player is far away, perhaps after a jump: updates the actor once more, so that it can react. */
   leaveBehind(): void {
     if (this.bLively) this.updateLazy();
   }
@@ -172,7 +172,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get bLively(): boolean {
     return this.bGlobalUpdate || this.updateLazy !== Actor.prototype.updateLazy;
   }
-  /** Sorts it by its feet: lower on the map is in front. */
+  /** Sets the drawing order by the actor's feet: actors lower on the map are in front. */
   tryUpdateZIndex(): void {
     this.zIndex = depthOf(this._shape._pos.y);
   }
@@ -191,7 +191,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   playIdleAnim(_dt = 0): void {}
   /** Faces the direction of a step to the side. */
   forward(_dx: number): void {}
-  /** Plays a motion. `onEnd` always comes: out of sight any motion takes half a second. */
+  /** Plays a motion. `onEnd` is always called: for an actor out of sight, after half a second. */
   playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
     if (onEnd) theWorld.current?.after(0.5, onEnd);
   }

@@ -68,8 +68,8 @@ export class ActorResNode extends Node {
     return this.data.type === ACTOR_RES_TYPE.prefab && !assets.exists(this.data.path, ASSET.prefab);
   }
   /**
-   * Loads the picture before the actor is seen. Called again and again while it is near and out of sight: a picture that isn't needed then is kept
-   * for a while only. An actor without a picture is looked up once.
+   * Loads the picture before the actor is seen, and keeps it for `PRELOAD_KEPT_MS`. Called again and again while the actor is near but out of sight;
+   * an actor without a picture is looked up only once.
    */
   preloadPicture(): void {
     if (this.ahead || this.parent) return;
@@ -122,7 +122,7 @@ export class ActorResNode extends Node {
     if (type === ACTOR_RES_TYPE.prefab) return this._prefabNode !== null;
     return (this._spine ?? this._anim)?.isLoaded() ?? false;
   }
-  /** Called whenever the content is in place and shown; the last one registered first. */
+  /** Registers a callback for each time that the content is in place and shown. The callback that was registered last is called first. */
   registerInstallEndCallback(callback: () => void, life = -1): void {
     this.installed.push({ callback, life });
   }

@@ -148,7 +148,7 @@ export class Animal extends NPCBase {
   get skinName(): string {
     return this.coat;
   }
-  /** Changes the coat: `coat` or `coat+hat`. `bMagic`: in a cloud. */
+  /** Changes the coat: `coat` or `coat+hat`. `bMagic`: hides the change in a cloud. */
   wear(coat: string, bMagic = false): void {
     if (coat === this.coat || this.transforming) return;
     if (!bMagic) {

@@ -19,7 +19,7 @@ const LINE_EVERY = 3;
 
 /**
  * Lets a person leave their place for some hours, such as to fish or to queue for buns. `fix_NPC_behavior_db` says when and where. The person's class
- * makes one when it reads its data, and puts its `branch` first into the tree.
+ * creates a `DailyScene` in `loadBaseData`, and puts its `branch` first into the behaviour tree.
  * @piece street
  */
 export class DailyScene {

@@ -5,7 +5,7 @@ import { placeOnMap } from './place';
 
 /** Scenery, such as trees, lamps and fences. It does nothing, and costs no time. */
 export class Decorate extends Actor {
-  /** By name of the scenery: what a feature adds to its picture, each time that one is made. */
+  /** For each name of scenery: a function with which a feature adds something to the picture, called each time that a picture is made. */
   static readonly hung = new Map<string, (picture: Node) => void>();
 
   override loadBaseData(): void {

@@ -7,7 +7,10 @@ import type { Actor } from './Actor';
 /** Number of moments within an hour at which lamps are lit. */
 const LAMPS = 17;
 
-/** Things that look like others on the map. By name: returns the name of the other thing for an id. Each feature adds its own, beside the class. */
+/**
+ * Things that are drawn like another thing. For each name: a function that returns the name of the other thing for an id. Features add their own
+ * things, beside the class of the thing.
+ */
 export const looksLike: Record<string, (id: number) => string> = {};
 
 /** Returns the path of a thing's picture on the map: one for its id, or one for all with its name. */

@@ -15,7 +15,7 @@ export class Entry<T extends TreeActor<T>> {
   bStill = false;
   /** Whether the rectangle has to be calculated again. */
   _bNeedUpdateRect_ = true;
-  /** Times of its last turn, and of the last out of sight. */
+  /** Times at which the actor was last updated, and last updated out of sight. */
   lastUpdateTime = 0;
   lastLazyTime = 0;
   lazyTurn = Number.NaN;
@@ -30,7 +30,7 @@ export class Entry<T extends TreeActor<T>> {
 export interface TreeActor<T extends TreeActor<T>> {
   readonly entry: Entry<T>;
   active: boolean;
-  /** Updated wherever it is: it stays at the root. */
+  /** Whether the actor is updated wherever it is. Such an actor stays at the root. */
   readonly bGlobalUpdate: boolean;
   /** The rectangle, after updating it. */
   readonly runTimeRect: Rect;
@@ -44,7 +44,7 @@ export interface TreeActor<T extends TreeActor<T>> {
   tryUpdateZIndex(): void;
 }
 
-/** The world in which the actors live. It is told which are gone, and counts which were updated. */
+/** The world in which the actors live. The tree tells it which actors are gone, and counts in it how many were updated. */
 export interface TreeWorld<T> {
   removeActor(actor: T): void;
   upCount: number;
@@ -59,7 +59,7 @@ const MIN_SIZE = 1;
 const holds = (outer: Rect, inner: Rect): boolean =>
   inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
 
-/** Searches: in sight, a little ahead of it, and round it together with the actors that are updated everywhere. */
+/** Kinds of searches: on the screen, a little ahead of it, and round it together with all actors that are updated everywhere. */
 type Circle = 'inside' | 'ahead' | 'andGlobal';
 /** The result of the last search of a kind. */
 interface Found<T extends TreeActor<T>> {
@@ -174,7 +174,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     return true;
   }
 
-  /** Adds the active actors that meet the rectangle. Only actors in the last search in sight can be active. */
+  /** Adds the active actors that meet the rectangle. Only actors that the last `inside` search has found can be active. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
     for (const { _rect: own, _active, _destoryed, actor } of this.found.get('inside')?.met ?? [])
       if (_active && !_destoryed && overlaps(own, rect) && (!filter || filter(actor))) out.push(actor);
@@ -245,7 +245,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.found.set(kind, { rect: { ...rect }, bGlobal, met, bOld: false });
     return met;
   }
-  /** `bGlobal`: also those that are updated everywhere. */
+  /** `bGlobal`: also adds the actors that are updated everywhere. */
   private collect(rect: Rect, bGlobal: boolean, met: Entry<T>[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
       // The rectangle comes first: most actors of a busy map lie across borders near its root, far from here.
@@ -257,7 +257,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
 const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
-/** Whether the actor still exists: another one's turn may have removed it. An actor that has ended is taken out of its tree now. */
+/** Whether the actor still exists: the turn of another actor may have removed it. An actor that has ended is taken out of its tree now. */
 function isHere<T extends TreeActor<T>>({ node, _destoryed, actor }: Entry<T>): boolean {
   if (!node) return false;
   if (_destoryed) node.removeActor(actor);

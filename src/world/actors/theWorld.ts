@@ -25,11 +25,17 @@ export interface TitlePlace {
 }
 export interface SpecialTitle {
   label: string;
-  /** Such as take or clean: `icon/title-<kind>` is drawn. Without a kind it is a talk, and shows whether there is a task in it. */
+  /**
+   * What the player does, such as take or clean, drawn as `icon/title-<kind>`. Without a kind the title is for a talk, and shows whether there is a
+   * task in it.
+   */
   kind?: string;
   /** Icon for the large button. With it the button shows the label, too, because it says what the player does. */
   deed?: string;
-  /** Whether doors are offered before this, also those farther away. By default they are offered before people who move about. */
+  /**
+   * Whether doors come before this title on the large button, also doors farther away. By default they do for things to pick up and for people who
+   * move about.
+   */
   bYields?: boolean;
   bGoesAlong?: boolean;
   place?: TitlePlace;
@@ -58,7 +64,7 @@ export interface Talk {
   isTelling(): boolean;
   /** Returns the actor whose words or sign are at this place. */
   speakerAt(point: Point): Actor | undefined;
-  /** Returns the actor whose name was shown there a moment ago: people walk on before the player has tapped them. */
+  /** Returns the actor whose name was shown at this point a moment ago: people walk on before the player has tapped them. */
   wasAt(point: Point): Actor | undefined;
   /** Whether a task needs this actor. */
   isWanted(actor: Actor): boolean;
@@ -69,15 +75,15 @@ export interface World extends Talk {
   readonly bGameMode: boolean;
   /** The player's figure; null in a scene where the player builds. */
   readonly role: (Actor & { readonly isWalking: boolean; readonly pace: number }) | null;
-  /** Whether something closes the way there for a time. */
+  /** Whether something closes the way at this point for a time. */
   isBlocked(point: Point): boolean;
-  /** Returns a way round what closes it, if there is one. */
+  /** Returns the path, led round what closes it for a time, if that is possible. */
   wayRound(path: readonly Point[]): readonly Point[];
   /** Attaches or detaches the actor's picture, after all turns of the frame. */
   handleRes(actor: Actor): void;
   /** Shows a small animation for a time; its place may move. */
   addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime;
-  /** Calls later, in the world's own time: never while it stands still. */
+  /** Calls a function later, in the world's own time: never while the world stands still. */
   after(seconds: number, call: () => void): void;
 }
 

@@ -3,7 +3,7 @@ import { BTNode, BTResult } from './BTNode';
 const BTActionStatus = { Ready: 1, Running: 2 } as const;
 export type BTActionStatus = (typeof BTActionStatus)[keyof typeof BTActionStatus];
 
-/** A leaf that does something, over one frame or many. `exit` also comes when another branch takes over in the middle of it. */
+/** A leaf that does something, over one frame or many. `exit` is also called when another branch takes over before the end. */
 export class BTAction extends BTNode {
   private _status: BTActionStatus = BTActionStatus.Ready;
 

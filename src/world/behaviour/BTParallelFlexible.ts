@@ -1,6 +1,6 @@
 import { BTNode, BTResult } from './BTNode';
 
-/** Runs all those children at the same time that may run now. */
+/** Runs at the same time all of its children that may run now. */
 export class BTParallelFlexible extends BTNode {
   private readonly _activeList: boolean[] = [];
 

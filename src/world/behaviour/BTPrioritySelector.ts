@@ -1,6 +1,6 @@
 import { BTNode, BTResult } from './BTNode';
 
-/** Runs the first child that may run. One that comes earlier in the list takes over from a later one at once. */
+/** Runs the first child that may run. A child earlier in the list takes over from a later one at once. */
 export class BTPrioritySelector extends BTNode {
   private _activeChild: BTNode | null = null;
 

@@ -1,6 +1,9 @@
 import { BTNode, BTResult } from './BTNode';
 
-/** Runs its children one after the other, each from the frame after the last one has ended. When one may not run, all begins anew. */
+/**
+ * Runs its children one after the other, each from the frame after the last one has ended. If the present child may no longer run, the sequence
+ * begins again with the first.
+ */
 export class BTSequence extends BTNode {
   private _activeIndex = -1;
   private get _activeChild(): BTNode | undefined {

@@ -64,7 +64,7 @@ it('a sequence ends when its next step may not run, and another branch runs', ()
 it.each([
   { rule: ParallelFunction.And, seconds: 2 },
   { rule: ParallelFunction.Or, seconds: 1 },
-])('parallel steps go on until all have ended, or the first ($seconds s)', ({ rule, seconds }) => {
+])('parallel steps end with the last of them or with the first, after $seconds s', ({ rule, seconds }) => {
   const { lines, step } = diary();
   const tree = plant(new BTSequence(), [new BTParallel(rule), [new DelayAction(1, 1), new DelayAction(2, 2)], step('go on', 1)]);
   let time = 0;

@@ -11,11 +11,11 @@ import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
 
 export interface ChessContext {
-  /** Name of the endgame; without it any one is played. */
+  /** Name of the endgame. Without a name, any endgame is played. */
   mapName?: string;
   /** Whether a hard endgame is drawn, if none is named. */
   bChallenge?: boolean;
-  /** `moves`: made before, in a game that goes on. `fOnTurn`: called with all moves each time it is the player's turn again. */
+  /** `moves`: moves made so far, if an earlier game goes on. `fOnTurn`: called with all moves each time it is the player's turn again. */
   moves?: readonly Move[];
   fOnTurn?(moves: readonly Move[]): void;
   /** Called once, with whether the player has won. */
@@ -24,7 +24,7 @@ export interface ChessContext {
 
 const red: BoardSide = { mark: 'game/chess/r_j', says: '红方' };
 const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
-/** Words of black about a lost piece, by its kind, and about a taken one. */
+/** What black says after losing a piece, by the kind of that piece, and after taking one of red's. */
 const cries = ['', '', '我的士！', '我的象！', '我的马！', '我的车！！', '我的炮！', '一个卒，不心疼。'];
 const thanks = ['这个我收下了。', '承让，承让。', '你没看见吧？', '谢谢啊。'];
 /** Seconds for which black's words stay. */

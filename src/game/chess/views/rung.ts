@@ -5,7 +5,7 @@ import { EDGE, STEP } from '../ladder';
 
 const disc = <const N extends string>(field: N, kind: 'main' | 'plain') => group(field, picture(`2d/ui/kit/round104-${kind}`), { x: 0, y: 40 });
 
-/** A prize on a ladder, and the number from which on it can be taken. */
+/** A prize in a row of prizes, and the number of boards or games that it needs. */
 export const rung = area({ width: STEP, height: 210 }, [
   disc('nodeCanTake', 'main'),
   disc('nodeCanNotTake', 'plain'),

@@ -13,7 +13,7 @@ import type prefab from './vChineseChessChallebgeDailyDialog.prefab';
 import type { vChinessChessDailyChallebgeItem } from './vChinessChessDailyChallebgeItem';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_chinese_chess_refresh_challenge;
-/** Number of 王老板, whose wife asks for him at the window. */
+/** Id of the opponent 王老板, whose wife asks for him at the window. */
 const HUSBAND = 49;
 /** Design units that the player's stool rolls. */
 const ROLLING_DISTANCE = 260;
@@ -81,7 +81,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.tellTime();
     this.tell();
   }
-  /** Lets the player roll back from a table. */
+  /** Lets the player's stool roll back to its place after a game. */
   private rollUp(): void {
     this.nodeStool.x -= ROLLING_DISTANCE;
     tween(this.nodeStool).by(0.7, { x: ROLLING_DISTANCE }, ease.backOut).start();

@@ -14,7 +14,7 @@ interface TableContext extends ChessContext {
   /** `pos`: the table in the park. `npcId`: the opponent, if not the person at that table. */
   pos?: number;
   npcId?: number;
-  /** A game at the festival, for its tickets. */
+  /** Whether the game is played at the festival, where a win brings tickets. */
   bAnniversary?: boolean;
 }
 /** The opponent at the festival. */

@@ -17,7 +17,7 @@ const HOST_DELAY = 2;
 
 interface Kept {
   entries: readonly BoardEntry[];
-  /** Real time in milliseconds at which they came. */
+  /** Real time in milliseconds at which the entries came. */
   at: number;
 }
 

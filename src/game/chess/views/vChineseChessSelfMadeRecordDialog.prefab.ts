@@ -14,7 +14,7 @@ export default fullScreenDialog({ title: '我的残局', ground: 'game/chessClub
         { width: 880, spread: true },
       ),
       area({ width: 880, height: 424 }, [
-        // Below the first row of boards; hidden when there is a second row.
+        // The opponent who tests the boards stands below the first row of boards, and is hidden when there is a second row.
         standing('tester', { who: 'ChessOwner', says: '', face: 'smile' }, { x: -300, y: -128, width: 176, widest: 260, beside: true }),
         list('nodeList', { width: 880, height: 424, cell: [210, 250], columns: 4, gap: 8, x: 0, y: 0 }),
       ]),

@@ -14,7 +14,7 @@ const LANDED = { x: -31, y: 11, scale: 0.3 } as const;
 /** Place of the radio's button, at the edge of the screen. */
 const HOME = { x: -450, y: -20 } as const;
 
-/** Tells in the street that the chronicle has reached a new stage, once for each. */
+/** Tells the player in the street that the chronicle has reached a new stage, once for each stage. */
 export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
   private bLeaving = false;
 

@@ -9,7 +9,7 @@ const AUTOMATIC = '洪灾无情人有情！相信经过大家共同的努力，�
 
 /** The radio after the flood: how far the town is rebuilt, and an automatic message if there is no news. */
 export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
-  /** Set when the radio is opened, and then kept, so that the last line of the news can still be read. */
+  /** Decided when the radio is opened and not changed later, so that the last line of the news can still be read. */
   protected override bSilent = false;
 
   protected override begin(): void {

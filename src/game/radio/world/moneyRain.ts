@@ -13,7 +13,7 @@ const UNDER_ROOF = ['AreaMuseum', 'AreaCollapse'];
 populate('game', (world) => {
   let rain: AnimNode | null = null;
   world.addStep('late', 'money rain', () => {
-    // Asked first, because the question begins a rain that is due.
+    // `isCanRainMoney` comes first in the condition, because it also begins a rain that is due.
     const rains = game.mgrRadioStation.isCanRainMoney() && world.role && !UNDER_ROOF.includes(game.mgrGame.getCurInArea(world.role)?.name ?? '');
     if (!rains) {
       if (rain) game.mgrPool.put(rain);

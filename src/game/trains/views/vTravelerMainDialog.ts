@@ -130,7 +130,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private get standsAt(): number {
     return game.mgrTraveler.isOnTripIng() ? 0 : game.mgrTraveler.getStayPlaceId();
   }
-  /** Moves the train, and draws again what has changed, because it also runs while this dialog is closed. */
+  /** Moves the train by the game's clock, and draws again what has changed. */
   private passTime(): void {
     const { mgrTraveler } = game;
     mgrTraveler.tryUpdate();
@@ -252,10 +252,10 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.labelGotoGetPrice.string = this._claceGotoGetPrice(place, km);
     this.labelGoto.string = trip ? '转运' : '出发';
     const { x, y } = this.at(place);
-    // Towards the middle of the table
+    // The panel stands on the side towards the middle of the table.
     this.nodeGoto.setPosition(x + (x > 0 ? -PANEL.aside : PANEL.aside), Math.min(PANEL.highest, y + PANEL.up));
   }
-  /** Returns the 元 that the goods may bring there. Every rumour counts until the player has checked them. */
+  /** Returns the 元 that the goods may bring at a place. Until the player has had the rumours checked, every rumour counts as true. */
   private _claceGotoGetPrice(place: number, km: number): string {
     const { mgrTraveler } = game;
     const bSaid = !mgrTraveler.getBigInfor().bIdentify;

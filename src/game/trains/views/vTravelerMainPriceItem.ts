@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerMainPriceItem.prefab';
 
-/** From these shares on, between the least and the most that a place pays more, there are two and three arrows. */
+/** Shares of the range from a place's smallest to its largest price rise. From the first on there are two arrows, from the second on three. */
 const STEPS = [0.4, 0.75] as const;
 
 /** A kind of goods that a place is said to want, with arrows for how much more it pays. */
