@@ -1,6 +1,6 @@
 /**
- * Splits a board, written as ten rows from black's side down with "." for an empty square, into its squares: '' is an empty one, and a piece is its
- * letter with a number, such as "c1".
+ * Splits a board into its squares. The board is written as ten rows from black's side down, with "." for an empty square. An empty square becomes '',
+ * a piece its letter with a number, such as "c1".
  */
 export function numberPieces(board: string): string[][] {
   const counts: Record<string, number> = {};

@@ -85,6 +85,6 @@ export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth, 
 const surnames = ['熊', '徐', '许'];
 const firstSigns = ['小', '阿', '大', '明', '春', '秋', '冬', '文', '玉', '建'];
 const lastSigns = ['军', '芳', '勇', '梅', '强', '兰', '东', '英', '山', '云'];
-/** Returns a name for each of the first three hundred players; the forty come first. */
+/** Returns a name for each of the first three hundred players, beginning with the forty people above. */
 export const nameOf = (i: number): string =>
   people[i]?.name ?? surnames[i % 3]! + firstSigns[Math.floor(i / 3) % 10]! + lastSigns[Math.floor(i / 30) % 10]!;

@@ -36,7 +36,7 @@ const habits: readonly (readonly number[])[] = [
   [DARK, PLUNGER, FOAM, CLOCK, MAGNET, GUESS, UMBRELLA],
 ];
 
-/** Returns what a neighbour's robot carries at this rank. The next neighbour in the list has another habit. */
+/** Returns what a neighbour's robot carries at this rank. The next neighbour in `people.ts` has another list. */
 export const robotBag = (neighbour: number, rank: number): { propId: number; level: number }[] =>
   habits[neighbour % habits.length]!.slice(0, 1 + Math.floor(rank / 5)).map((propId, i) => ({
     propId,

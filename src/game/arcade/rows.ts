@@ -16,7 +16,7 @@ export interface FlappybirdConfigRow {
   pipingSpeedY: number;
   /** Seconds for which a moving pair rests at the top and at the bottom. */
   pipingStayTime: number;
-  /** Festival tickets for a run: the last row counts whose score was reached. */
+  /** Festival tickets for a run: those of the last row whose score the player has reached. */
   rewards: readonly (readonly [score: number, tickets: number])[];
   heartNum: number;
   addScoreNum: number;

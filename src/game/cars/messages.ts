@@ -2,7 +2,7 @@ import type { CourseItem } from './course/CourseItem';
 import type { CarMove } from './own/ComCarController';
 import type { DrivingTest3CrossRoad, DrivingTest3Sidewalk } from './road/SpeedItem';
 
-/** Manoeuvres of the driving courses: all messages about one begin with its name. */
+/** Manoeuvres of the driving courses. The names of all messages about a manoeuvre begin with these. */
 export type Manoeuvre = `MSG_${
   | 'SIDE_PARKING'
   | 'REVERSE_WAREHOUSING'

@@ -406,7 +406,7 @@ export class mgrCar extends GameManager {
     guess[`answer${question}`] = answer;
     mgrCar.saveRecord();
   }
-  /** Hands a guess in: from then on it can't be changed, and it counts. */
+  /** Hands in the guess about a car. From then on it can't be changed, and can win a prize. */
   static sureGuess(carId: number): void {
     const guess = mgrCar.guessResult[carId];
     if (!guess || guess.answer0 < 0 || guess.answer1 < 0) {

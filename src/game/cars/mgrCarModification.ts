@@ -12,7 +12,7 @@ import { type CarPartType, car_add_prop_type, car_part_type, modifyInfoOf, parts
 import type { CarPartRow } from './rows';
 
 const fresh = () => ({
-  /** By part: whether the player has looked at it since first getting it. */
+  /** For each part: whether the player has looked at it since first getting it. */
   parts: mapOf({ bSeen: false }),
 });
 

@@ -173,7 +173,7 @@ export class mgrDrivingTest extends GameManager {
       if (chatId) game.mgrPlot.addNewChat(COACH, chatId);
       mgrDrivingTest.saveRecord();
     }
-    // Goes back to the subject before, if that one wasn't passed.
+    // Goes back to the previous subject if the player hasn't passed it.
     if (subject > 1 && record[`test${(subject - 1) as Subject}State`] !== PASS) {
       subject = (subject - 1) as Subject;
       mgrDrivingTest.state = `TEST${subject}`;

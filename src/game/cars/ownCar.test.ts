@@ -245,7 +245,7 @@ it('twenty cars take at most half a millisecond a frame', async () => {
 it.each([
   { amount: 1, gold: 25_199, paid: 0, waiting: 0 },
   { amount: 1, gold: 25_200, paid: 25_200, waiting: 1 },
-  // One at 70 %, two at 90 %, one at the full price.
+  // One car at 70 %, two at 90 %, one at the full price.
   { amount: 4, gold: 200_000, paid: 126_000, waiting: 4 },
 ])('$amount cars with $gold 元 cost $paid, and neither money nor cars change by a restart', async ({ amount, gold, paid, waiting }) => {
   bag().addItemAmount(GOLD, gold - bag().getItemAmount(GOLD), '', true);

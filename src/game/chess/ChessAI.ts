@@ -26,7 +26,9 @@ export class ChessAI {
   /** `board`: moves are tried on it, and taken back. */
   constructor(private readonly board: Board) {}
 
-  /** Returns the best move, or null for a side that can't move. If the king is lost in any case, it is the move that looks best at once. */
+  /**
+   * Returns the best move, or null for a side that can't move. If the king is lost in any case, returns the move that is best without looking ahead.
+   */
   *findMove(depth: number, camp: Camp): Thought<Move | null> {
     this.value = yield* this.search(depth, camp);
     if (this.value === -KING_TAKEN) this.value = yield* this.search(1, camp);

@@ -174,7 +174,7 @@ const bylawM = leap(HORSE_LEAPS);
 
 const bylaw: readonly Rule[] = [() => {}, bylawJ, bylawS, bylawX, bylawM, bylawC, bylawP, bylawZ];
 
-/** Adds the squares to which a piece may move. It may leave its own king in danger: the game ends when that one is taken. */
+/** Adds the squares to which a piece may move. The move may leave its own king in danger: the game ends only when a king is taken. */
 export function addTargets(board: Board, square: number, out: number[]): void {
   const piece = board[square]!;
   const camp = piece > 0 ? RED : BLACK;

@@ -79,7 +79,7 @@ export class ChessPlay {
   get bCanRegret(): boolean {
     return this.pace.length > 0;
   }
-  /** Takes back the player's last move, and the answer to it if it has come. */
+  /** Takes back the player's last move, and black's answer if black has moved already. */
   regret(): void {
     if (!this.bPlaying) return;
     const last = this.pace.at(-1);
@@ -87,7 +87,7 @@ export class ChessPlay {
     const bOwed = this.bCanOpenrateBlack;
     this.pace.splice(bAnswered ? -2 : -1);
     this.createAllMans();
-    // A player who could make black's next move still can.
+    // A player who may make black's next move keeps this right.
     if (bOwed) this.chessEnemy();
     else this.fOnTurn();
   }

@@ -1,7 +1,7 @@
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { type Grid, readGrid } from './grid';
 
-/** A board's score holds its likes in units of this, and below them how often it was played. */
+/** A board's score is its likes times `SCORE_SCALE`, plus the number of games that were played on it. */
 export const SCORE_SCALE = 1_000_000;
 
 /** Adds the number of games to a score that holds likes. More games than fit are cut off, so that they don't become a like. */

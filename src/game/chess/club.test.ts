@@ -48,7 +48,7 @@ it('three opponents wait each day, and beating them all is paid once', async () 
   await play.step(5);
   expect(play.game.mgrGameTimer.getCurTime()).toBe(satDown);
   await winChess(play, 'vChineseChessFightDialog');
-  // A win counts at once, even if the dialog is closed before it is shown.
+  // A win counts at once, even if the dialog is closed before the win is shown.
   expect(club().getLeftToWin()).toBe(2);
   await play.step(3);
   expect({ dialogs: play.dialogs(), gold: play.gold, canObtain: play.shows('vChineseChessChallebgeDailyDialog/buttonObtain') }).toEqual({
@@ -130,7 +130,7 @@ it('the first prize puts the player on the ladder, which opens at most one stage
       club().curStageChallengeOver(Number(npcId), true);
     }
     expect(club().isCurStageSuccess()).toBe(true);
-    // Looking often doesn't change the list before the next day.
+    // Refreshing the ladder again and again doesn't change its stage before the next day.
     for (let looks = 0; looks < 12; looks++) club().tryRefreshStageInfor();
     expect(club().getStage()).toBe(stage);
     mgrPlot.obtainTaskReward(59021 + 2 * stage);
@@ -146,7 +146,7 @@ it('the first prize puts the player on the ladder, which opens at most one stage
   expect(pool.datas.filter((npcId) => npcId >= 0)).toEqual([0]);
 });
 
-it('a game on the ladder goes on after the page was closed, and still counts for its day', async () => {
+it('a game on the ladder goes on after the page was closed, and still counts as the game of that day', async () => {
   club().tryRefreshStageInfor();
   const npcId = Number(club().getStageNpcs()[0]);
   club().tryBeginCurStageChallenge(npcId, () => {});

@@ -6,7 +6,10 @@ const STEPS_BEYOND = 5;
 
 export const ladderLength = (rungs: number): number => 2 * EDGE + STEP * (rungs - 1);
 
-/** Returns how full the bar is, from 0 to 1. It reaches each prize exactly at its number, though the prizes stand evenly and their numbers don't. */
+/**
+ * Returns how full the bar is, from 0 to 1. The prizes stand at equal distances, but the numbers that they need don't rise evenly, so each stretch
+ * has its own scale.
+ */
 export function ladderProgress(thresholds: readonly number[], count: number): number {
   let [sum, last] = [0, 0];
   for (const [i, threshold] of [...thresholds, (thresholds.at(-1) ?? 0) + STEPS_BEYOND].entries()) {

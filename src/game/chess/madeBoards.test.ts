@@ -70,7 +70,7 @@ it("a board is laid out from two boxes, and can't be published before its maker 
   expect(later.game.mgrChineseChessSelfMade.getSelfMadeMapInfos()[0]).toMatchObject({ bUploaded: true, likeAmount: 0 });
 });
 
-it('a board that is deleted and made again counts once', () => {
+it('a board that the player deletes and makes again counts once towards the prizes', () => {
   const count = boards().getSelfMadeCount();
   for (const board of [EASY, OTHER, EASY, EASY]) {
     boards().addSelfMadeMap(gridOf(board));
@@ -144,7 +144,7 @@ it.each([
   expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
 });
 
-it('forty boards of others are listed, each is liked once and marked when it is beaten', async () => {
+it('forty boards of other players are listed; the player can like each once, and beaten boards are marked', async () => {
   await play.open('vChineseChessSelfMadeRankDialog');
   await play.tap('热门');
   await play.until('the boards have come', () => play.shows('vChineseChessSelfMadeRankItem'), 5);

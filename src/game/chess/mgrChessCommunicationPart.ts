@@ -181,7 +181,7 @@ export class mgrChessCommunicationPart extends GameManager {
 
   // ——— money
 
-  /** Whether the one paid win of the day is still to be had. */
+  /** Whether the player can still get the one paid win of the day. */
   static canChessReward(): boolean {
     return usedToday(mgrChessCommunicationPart.record.paidWins) === 0;
   }

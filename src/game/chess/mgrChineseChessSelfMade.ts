@@ -80,7 +80,7 @@ interface Answer {
   code: number;
   userData?: string;
 }
-/** A board that is being published, as it was at the beginning: the player may change it meanwhile. */
+/** A board that is being published, as it was when the upload began: the player may change the board before the upload ends. */
 interface Upload {
   info: MapInfo;
   mapUID: string;
@@ -204,7 +204,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     // Ids begin with the player's account: without one, two players would overwrite each other's boards.
     else if (['', '0'].includes(game.mgrSdk.uuid)) game.mgrTip.showMsgTip(OFFLINE);
     else {
-      // The board was made without an account, or under another one.
+      // A board that was made without an account, or under another account, gets a new id.
       if (!mapUID.startsWith(`${game.mgrSdk.uuid}_`)) {
         info.mapUID = mgrChineseChessSelfMade.newUUId();
         mgrChineseChessSelfMade.saveRecord();

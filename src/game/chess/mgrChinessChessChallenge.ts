@@ -52,7 +52,7 @@ const fresh = () => ({
   /** Whether the player has ever taken a daily prize, which begins the ladder. */
   bObtainReward: false,
   dailyNpcInfor: mapOf(dailyEntry(0)),
-  /** The player's standing in the club: one more with each won game. */
+  /** The player's standing in the club, which rises by 1 with each won game. */
   loyalty: 0,
   round: 1,
   lastReardTime: 0,
@@ -111,7 +111,7 @@ export class mgrChinessChessChallenge extends GameManager {
       yield drawn.npcId;
     }
   }
-  /** Returns the id of the next board: none comes again before all others. */
+  /** Returns the id of the next board. No board comes again before all others have been used. */
   static createEndingMapId(): number {
     return nextOf(mgrChinessChessChallenge.allEndingMapId) ?? 0;
   }
@@ -369,7 +369,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.getCurStageCanChallengeNpc();
   }
 
-  /** Returns who stays on the ladder: the losers leave, and then others by chance until the number of the stage is left. */
+  /** Returns who stays on the ladder: the losers leave, and then others by chance, until as many are left as the stage has places. */
   private static whoIsLeft(losers: readonly number[]): number[] {
     const { allChallengeNpcInfor, challengeStage, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
     const left = allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));

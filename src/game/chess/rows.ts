@@ -90,7 +90,7 @@ export interface SelfMadeConfigRow {
   selfMadeMapMaxAmount: number;
   /** Boards in a list of others' boards. */
   recommendMapAmount: number;
-  /** Prizes shown at the two entries: for making boards, and for playing those of others. */
+  /** Prizes shown at the two entries: for making boards, and for playing other players' boards. */
   rewards1: [itemId: number, amount: number][];
   rewards2: [itemId: number, amount: number][];
 }

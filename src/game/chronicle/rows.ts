@@ -38,7 +38,7 @@ interface Note {
   age: number;
   stage: number;
   text: string;
-  /** Hides notes about something that isn't there for this player. */
+  /** The note is shown only if this condition holds. */
   condition?: string;
 }
 export type TimesNewsNotesTaskRow = Note;

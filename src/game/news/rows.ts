@@ -4,7 +4,7 @@ export interface PhoneQianduRow {
   /** Has to be unique: the list identifies entries by it. */
   name: string;
   icon: string;
-  /** Its description, its use, and where to find it. */
+  /** `desc1`: what the thing is. `desc2`: what it is good for. `desc3`: where the player finds it. */
   desc1: string;
   desc2: string;
   desc3: string;

@@ -49,8 +49,8 @@ const RADIO_IS_BACK = 19_022_002;
 const TOLD = 8;
 
 /**
- * Runaway cattle. `maxAmount`: for one piece of news. `generateIntervalTime`: game seconds between two. `distance`: map units from the player at
- * which one bolts. `rewardAmount`: 元 for each that is caught.
+ * Runaway cattle. `maxAmount`: animals for one piece of news. `generateIntervalTime`: game seconds from one to the next. `distance`: map units from
+ * the player at which an animal bolts. `rewardAmount`: 元 for each caught animal.
  */
 export const CRAZY_ANIMAL = { maxAmount: 5, generateIntervalTime: HOUR, distance: 150, rewardAmount: 50 } as const;
 
@@ -141,7 +141,7 @@ export class mgrRadioStation extends GameManager {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? changed(value, change) : value;
   }
-  /** Returns what the news adds to a price or a wage, such as `+25%`; '' if it is about something else. */
+  /** Returns what the news adds to a price or a wage, such as `+25%`; '' if the news is about something else. */
   static tellChange(effect: NewsEffect): string {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? told(change) : '';
@@ -226,7 +226,7 @@ export class mgrRadioStation extends GameManager {
     record.curGeneraTeAmount++;
     mgrRadioStation.saveRecord();
   }
-  /** Returns a place that can be walked on, or after all attempts the last one drawn. */
+  /** Returns a place that can be walked on, or the last place drawn if all attempts have failed. */
   private static somewhere(draw: () => Point, tries: number): Point {
     let at = draw();
     for (let i = 1; i < tries && !game.mgrGame.isWalkable(at); i++) at = draw();

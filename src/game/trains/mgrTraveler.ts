@@ -249,7 +249,7 @@ export class mgrTraveler extends GameManager {
     const dis = mgrTraveler.rails.place2End[line[0]]![line[1]]!.dis * part;
     return line[1] === target ? [{ ways: line, dis }] : mgrTraveler._calcWays(target, line, dis);
   }
-  /** Returns all ways to the target that reach no place twice. `ways` and `dis`: places and km that come before. */
+  /** Returns all ways to the target that reach no place twice. `ways` and `dis`: places and km of the way so far. */
   static _calcWays(target: number, ways: readonly number[], dis: number): Route[] {
     const { place2End, place2PlaceIds } = mgrTraveler.rails;
     const last = ways.at(-1)!;

@@ -21,7 +21,7 @@ export interface TravelerGoodsTypeRow {
   travelerType: number;
   /** 元 for the wagon; 0: the player has it from the beginning. */
   unlockPrice: number;
-  /** Path point of the place where its goods are found. */
+  /** Path point of the place where the wagon's goods are found. */
   source: string;
 }
 export interface TravelerPlaceRow {

@@ -188,7 +188,7 @@ it('the train is loaded, sent and unloaded by taps, also after a restart', async
   expect(play.gold).toBeGreaterThan(before + 250);
 });
 
-it('a player without goods is told what a wagon takes, and the task card leads there', async () => {
+it('a player without goods is told what a wagon takes, and the task card leads to those goods', async () => {
   play.game.mgrBag.addItemAmount(PEPPER, -200, '');
   await play.open('vTravelerLoadGoodsDialog');
   await play.live({ seconds: 20 });

@@ -53,7 +53,7 @@ export class Acting {
     this.way.begin();
     this.walk = { to, idleAnim, left: MAX_WALK_SECONDS, done };
   }
-  /** Lets the actor say this in place of their last words. */
+  /** Lets the actor say this text, which replaces what they said before. */
   say(text: string, seconds: number): void {
     theWorld.current?.hideNpcBubble(this.actor);
     this.actor.playBubble(text, 'normal', { seconds });

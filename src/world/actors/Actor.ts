@@ -32,7 +32,7 @@ const NEVER = Number.NaN;
 /** Map units that a walker needs to each side. */
 const SHOULDERS = 14;
 
-/** Methods that an actor overrides if it does more than stand there. */
+/** The methods for updates. An actor that overrides none of them just stands there. */
 const own = ['update', 'updateLazy', 'updateInSight'] as const;
 
 let lastUuid = 0;
@@ -426,7 +426,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.scaleX = scale;
     this.scaleY = scale;
   }
-  /** 0–255; at 0 its title is hidden too. */
+  /** 0 to 255. At 0 the actor's title is hidden, too. */
   get opacity(): number {
     return this._shape._opacity;
   }
@@ -465,7 +465,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
 }
 
-/** Whether the actor's lazy turn is due. Each actor has its own moment in the cycle, which counts even if a slow frame has skipped it. */
+/** Whether the actor's lazy turn is due. Each actor has its own moment in the cycle, and doesn't lose its turn if a slow frame skips that moment. */
 function isLazyTurn(entry: Entry<Actor>, time: number, _slice: number, sliceCount: number): boolean {
   const turn = Math.floor(time / LAZY_CYCLE - (entry.uuid % sliceCount) / sliceCount);
   if (turn === entry.lazyTurn) return false;

@@ -23,7 +23,7 @@ export class PathWalk {
   /** Length of the whole way in map units. */
   length = 0;
   private index = 1;
-  /** Ways by their ends, so that a person with a daily round finds each only once. */
+  /** Known ways, by their start and end, so that each way of a daily round is searched only once. */
   private readonly known = new Map<string, readonly Point[]>();
 
   /** `bCivil`: along the pavements, and over the roads only at crossings. */

@@ -54,7 +54,7 @@ const plant = (...actors: Walker[]) => {
 const everywhere: Rect = { x: -800, y: -800, width: 1600, height: 1600 };
 const look = (tree: QuadTreeActors<Walker>, rect: Rect, seen = new Map<number, boolean>()) => tree.tryUpdateDynamic(rect, true, 0, 0, 20, seen);
 
-it('splits at the fifth actor; one across the middle and one that is updated everywhere stay at the top', () => {
+it('the tree splits at the fifth actor; an actor across the middle and one that is updated everywhere stay at the root', () => {
   const across = new Walker(-5, 100);
   const called = new Walker(500, 500, true);
   const corners = [new Walker(300, 300), new Walker(-300, 300), new Walker(-300, -300)];
@@ -66,7 +66,7 @@ it('splits at the fifth actor; one across the middle and one that is updated eve
   expect({ called: called.turns, across: across.turns, corner: corners[0]!.turns }).toEqual({ called: 1, across: 0, corner: 0 });
 });
 
-it('finds all moving actors again, with one turn each, also when others come and go meanwhile', () => {
+it('each moving actor is updated once and can be found again, even if others come and go meanwhile', () => {
   const runner = new Walker(10, 10);
   const victim = new Walker(400, 400);
   const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];

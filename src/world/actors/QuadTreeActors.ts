@@ -34,7 +34,7 @@ export interface TreeActor<T extends TreeActor<T>> {
   readonly bGlobalUpdate: boolean;
   /** The rectangle, after updating it. */
   readonly runTimeRect: Rect;
-  /** Set each time the tree has filed the actor: from then on `isRectChanged` counts anew. */
+  /** Set each time the tree has filed the actor. `isRectChanged` then tells about changes since that moment. */
   quadTreeNode: QuadTreeActors<T> | null;
   isRectChanged(): boolean;
   tryLoadRes(): void;
@@ -73,7 +73,7 @@ interface Found<T extends TreeActor<T>> {
 /** A node of the tree in which the map's actors are filed by their place. */
 export class QuadTreeActors<T extends TreeActor<T>> {
   readonly root: QuadTreeActors<T>;
-  /** Empty, or upper right, upper left, lower left and lower right. */
+  /** Empty for a leaf; else the upper right, upper left, lower left and lower right quarter. */
   children: QuadTreeActors<T>[] = [];
   /** Actors that lie across the children's borders, or all actors of a node without children. */
   readonly objects: T[] = [];
@@ -218,7 +218,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   tryUpdateStaticClean(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
     this.show(rect, visibleStates, false);
   }
-  /** Shows what is on the screen, and sorts it anew. */
+  /** Shows what is on the screen, and updates its drawing order. */
   tryUpdateStaticZIndex(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
     this.show(rect, visibleStates, true);
   }
@@ -248,7 +248,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** `bGlobal`: also adds the actors that are updated everywhere. */
   private collect(rect: Rect, bGlobal: boolean, met: Entry<T>[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
-      // The rectangle comes first: most actors of a busy map lie across borders near its root, far from here.
+      // The quick test of the rectangle comes first: near the root of a busy map most actors lie across borders, far from this rectangle.
       if (overlaps(this.entries[i]!._rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
     // Actors that are updated everywhere are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);

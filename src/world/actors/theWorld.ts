@@ -51,7 +51,7 @@ export interface Speaker {
   tells?(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null;
 }
 
-/** How actors speak and are spoken to. The people of the town bring it; without it everybody is silent. */
+/** How actors speak and are spoken to. The feature `townsfolk` implements this; without it everybody is silent. */
 export interface Talk {
   /** Shows name and options of an actor while the player is near, and hides them afterwards. With `title`, words, kind and icon are the caller's. */
   showNpcTitle(actor: Actor, title?: SpecialTitle): void;
@@ -77,7 +77,7 @@ export interface World extends Talk {
   readonly role: (Actor & { readonly isWalking: boolean; readonly pace: number }) | null;
   /** Whether something closes the way at this point for a time. */
   isBlocked(point: Point): boolean;
-  /** Returns the path, led round what closes it for a time, if that is possible. */
+  /** Returns the path, led round temporary barriers if that is possible. */
   wayRound(path: readonly Point[]): readonly Point[];
   /** Attaches or detaches the actor's picture, after all turns of the frame. */
   handleRes(actor: Actor): void;

@@ -38,7 +38,7 @@ function plant(...list: TreeList) {
   return tree;
 }
 
-it('a branch with priority takes over at once, and the other one then begins again', () => {
+it('a branch with priority takes over at once, and the other branch begins again afterwards', () => {
   const { lines, step } = diary();
   const tree = plant(new BTSequence(new BTPreconditionBool('called', true)), [step('talk', 2)], new BTSequence(), [
     step('sweep', 1),

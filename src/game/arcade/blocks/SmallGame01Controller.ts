@@ -262,7 +262,7 @@ export class SmallGame01Controller extends Component {
         .start();
     }
   }
-  /** Swaps two crates. All that are then in a line of one kind fall out of the wall, and their places stay empty. */
+  /** Swaps two crates. The crates in `falls`, which then stand in a line of one kind, fall out of the wall, and their places stay empty. */
   swap(a: Cell, b: Cell, falls: readonly Cell[]): void {
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
     this.blockMap[a.row]![a.col] = second;

@@ -50,7 +50,7 @@ it('a player who does nothing loses, and is told once', async () => {
   expect(controller().time).toBe(0);
 });
 
-it('a crate stays where it was put, even if it was still sliding back from the last try', async () => {
+it('a swapped crate stays at its new place, even if it was still sliding back from an earlier swap', async () => {
   await open();
   await play!.step(3.5);
   const { blockMap } = controller();

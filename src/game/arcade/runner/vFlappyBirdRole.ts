@@ -17,7 +17,7 @@ import { createBullet } from './bullet';
 import { BAND, PART, STATE, type State, TALENT, type TalentId } from './states';
 import { Invincible, Separation, type Talent, talents } from './talents';
 
-/** A flap: its speed, how it slows down, and its seconds; then the player falls. */
+/** A flap: its speed, how quickly it slows down, and the seconds after which the player falls. */
 const LIFT = { speedY: 260, accY: -700, upTime: 0.25 } as const;
 const FALL = 900;
 const STEER = 250;
@@ -210,7 +210,7 @@ export class vFlappyBirdRole extends ViewBase {
     pause?.end();
     this.moveUp();
   }
-  /** Stops the player for some seconds. An earlier pause that isn't over ends together with this one, because the game may wait for it. */
+  /** Stops the player for some seconds. An earlier pause that isn't over ends together with the new one, because the game may wait for its end. */
   private hold(end: () => void): void {
     const before = this.pause;
     this.stop();

@@ -136,7 +136,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     if (!this.bStaged) this.nodeRole.x = 0;
     this.FSM.setNextState(this.bStaged ? ST.showHow : ST.freeGame);
   }
-  /** Makes the next song. Each song that the player has won makes it one note longer. */
+  /** Makes the next song: one note longer for each song that the player has won. */
   private compose(): void {
     const { firstLength, mostLength, winShare } = game.mgrChorus.config;
     const birds = Object.keys(cfg.get_chorus_note_db_map()).length;

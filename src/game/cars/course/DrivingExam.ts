@@ -72,7 +72,7 @@ export abstract class DrivingExam extends Component {
     return state > DrivingExam.ST_READY && state < DrivingExam.ST_FAILED;
   }
   override update(dt: number): void {
-    // Stopping at the start again begins the drive anew.
+    // A player who stops at the start again begins the drive anew.
     if (this.bOnTheWay && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
     this.FSM.update(dt);
     this.nodeTest.active = this.bTest;
@@ -148,7 +148,7 @@ export abstract class DrivingExam extends Component {
     game.mgrDrivingTest.finishTest(score, this.bSimple);
     game.mgrTip.alertPrompt('考试结束', words, '确定', () => this.panel.closeDialog(true));
   }
-  /** Counts a test as failed that is closed before its end. */
+  /** Records a test as failed if the player leaves it before its end. */
   leave(): void {
     if (!this.bTest || this.bOver) return;
     this.bOver = true;

@@ -3,7 +3,7 @@ import { ComRocker } from '@/world/control/ComRocker';
 import { steeringKey } from '@/world/role/steeringKey';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** By key: its axis, and the direction on it. */
+/** For each key: the axis on which it steers, and the direction. */
 const keys: Record<string, [axis: 'x' | 'y', sign: 1 | -1]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 /** The stick on the screen that steers a car. Keys push it all the way. */

@@ -64,7 +64,7 @@ it('the percentage of votes changes evenly from one full hour to the next', () =
   expect(mgrCar.getAllPlayerSelectPercent(SEDAN, 0, 1)).toBeCloseTo(100 - next);
 });
 
-it('a guess is paid once, if both answers are right and it was handed in', async () => {
+it('a guess wins a prize once, if both answers are right and the player has handed it in', async () => {
   const { mgrCar, mgrBag } = play.game;
   mgrCar.debugPublicizeProgress(2);
   await play.open('vCarPublicizeDialog');

@@ -21,7 +21,7 @@ export interface TheoryResultContext {
 /** Points that a mistake costs, also in a test of half the length. */
 const POINTS_PER_MISTAKE = 5;
 
-/** Words of 严教练, from each number of points on. */
+/** What 严教练, the driving coach, says about a result, with the least points for each remark. */
 const verdicts: readonly [from: number, face: PortraitFace, says: string][] = [
   [100, 'happy', '满分。……我把卷子给车也看看。'],
   [PASS_MARK, 'smile', '行，过了。错的那道，路上会再考你一遍。'],

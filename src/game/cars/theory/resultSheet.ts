@@ -7,7 +7,7 @@ import { area, bubble, card, column, group, icon, mainButton, row, rule, say, te
 const line = <const N extends string>(which: string, says: string, field: N) =>
   row([icon(which, 28), say(says, 'body', { width: 96 }), text(field, 'number', { width: 70, textAlign: 'right' })], { gap: 10 });
 
-/** The result of a theory test: points, and what 严教练 says. The view on it is a `TheoryResult`. */
+/** The result of a theory test: points, and what 严教练 says. Dialogs with this layout extend `TheoryResult`. */
 export const resultSheet = fullScreenDialog({ title: '考试成绩' }, [
   row(
     [

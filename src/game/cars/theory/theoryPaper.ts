@@ -10,7 +10,7 @@ export const CELLS = 20;
 /** A line of the rules that are shown before the test. */
 const rule = <const P extends Pieces[number]>(words: P) => row([deco('rivet'), words], { gap: 10 });
 
-/** A theory test: a page with the rules, and the page with the questions. The view on it is a `TheoryTest`. */
+/** A theory test: a page with the rules, and the page with the questions. Dialogs with this layout extend `TheoryTest`. */
 export const theoryPaper = (title: string) =>
   fullScreenDialog({ title, closable: false }, [
     area({ width: 984, height: 492 }, [

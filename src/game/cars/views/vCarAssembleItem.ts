@@ -6,7 +6,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCarAssembleItem.prefab';
 
-/** One of the player's cars, as it looks now, and how many there are. */
+/** A list entry for one of the player's cars: its present look, and how many such cars there are. */
 export class vCarAssembleItem extends view<typeof prefab, { fOnClick?(car: ItemStack): void }>() {
   private car: ItemStack | null = null;
 

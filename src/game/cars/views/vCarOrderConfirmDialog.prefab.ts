@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, plainButton, price, richText, row, say, space, text } from '@/kit/words';
 
-/** A kind of coupon: whether it counts, how many there are, and what they save. */
+/** A kind of coupon: whether it is used, how many the player has, and what they save. */
 const coupon = <const K extends 7 | 8 | 9>(kind: K) =>
   group(
     `nodeDiscount${kind}`,

@@ -5,7 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { coverAnswers } from '@/zvframework/view/lateTap';
 import type prefab from './vHudCar.prefab';
 
-/** The stick and the buttons for a car of the player, in place of those of the street. */
+/** The stick and the buttons for a car of the player, in place of the street's buttons. */
 export class vHudCar extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
 
@@ -23,7 +23,7 @@ export class vHudCar extends hudPart<typeof prefab>() {
     const bGetsIn = bDriving && !this.buttonGetOff.node.active;
     this.buttonInto.node.active = car?.isCarWaitOn() ?? false;
     this.buttonGetOff.node.active = bDriving;
-    // This button is where the one for getting in was, so a second tap would let the player out again.
+    // This button appears where the button for getting in was, so a second tap would let the player out again.
     if (bGetsIn) coverAnswers([this.buttonGetOff.node]);
     this.buttonSendAway.node.active = !bDriving;
     this.buttonAuto.node.active = bDriving && !bAuto;

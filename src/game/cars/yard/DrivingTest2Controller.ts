@@ -86,7 +86,7 @@ export class DrivingTest2Controller extends DrivingExam {
   private hasParked(state: number, { wareHousingState }: ParkingItem): boolean {
     return this.FSM.getCurState() === state && wareHousingState === 'success';
   }
-  /** Begins a manoeuvre. In practice the order is free; in the test it counts. */
+  /** Begins a manoeuvre. In practice the player may choose the order; in the test a wrong order is a fault. */
   private enter(state: number, title: string, bInOrder: boolean): void {
     if (this.bTest && !bInOrder) this.decuctPoints(ALL, '跳过项目', '一样一样来，库又不会跑。');
     else {

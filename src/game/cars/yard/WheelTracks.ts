@@ -16,7 +16,7 @@ const NEAR = 9;
 const INKS = [0x7dffb0, 0xffe08a] as const;
 const LIT = 0xffc53a;
 
-/** Dots where the leading wheels will roll if the player keeps steering so. A line in their way lights up before it is touched. */
+/** Dots where the leading wheels will roll if the steering wheel stays as it is. A line in their way lights up before it is touched. */
 export class WheelTracks extends Component {
   car!: DrivingTest2Car;
   lines: readonly Node[] = [];

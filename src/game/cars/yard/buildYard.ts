@@ -10,7 +10,7 @@ import { DrivingTest2SCurve } from './DrivingTest2SCurve';
 import { DrivingTest2Start } from './DrivingTest2Start';
 import { DrivingTest2ReverseWarehousing, DrivingTest2SideParking } from './ParkingItem';
 
-/** The practice ground. The round leads down its right side, back to the left at the bottom, and up again through the bends. */
+/** The practice ground. The drive leads down the right side of the ground, back to the left at the bottom, and up again through the bends. */
 const FIELD = { left: -900, right: 960, top: 640, bottom: -470 };
 const FENCE = 560;
 const BAY = { depth: 158, width: 96 } as const;

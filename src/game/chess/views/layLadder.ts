@@ -17,7 +17,7 @@ const [BAR_Y, BAR] = [-146, 18];
 /** Lays prizes along a bar that is filled as far as the player has come. `cellName`: the view that shows a prize. */
 export function layLadder(list: ReuseList, cellName: string, prizes: readonly Prize[], count: number): void {
   list
-    // Each cell keeps the prize with which it was made.
+    // A cell isn't used again for another prize, because its view is built for one prize.
     .setReuseEnabled(false)
     .setSetter((cell, prize) => {
       cell.item ??= cell.addChild(game.mgrDirector.createView(cellName, { rewardId: (prize as Prize).id }));

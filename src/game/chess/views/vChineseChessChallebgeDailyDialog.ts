@@ -32,7 +32,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.bTimeLapse = true;
     game.mgrChinessChessChallenge.tryRefreshDailyChallenge();
     const context = {
-      // The clock stands still during a game, whose minutes pass all at once.
+      // The clock stands still during a game, because the minutes for the game are taken all at once.
       fOnFight: () => {
         this.bTimeLapse = false;
       },

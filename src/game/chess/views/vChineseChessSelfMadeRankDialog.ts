@@ -66,7 +66,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
     this.boards.setDatas(this.page.entries);
     this.emptyPage.node.active = false;
   }
-  /** Asks the host for the list. Without an answer the player sees that it is empty, and can ask again. */
+  /** Asks the host for the list. Without an answer the player sees that the list is empty, and can ask again. */
   private ask(): void {
     this.emptyPage.node.active = false;
     game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);

@@ -193,7 +193,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.town.moveTo(x, y);
     this.updateTipNode();
   }
-  /** Shows an arrow at the rim for each marked place outside. */
+  /** Shows an arrow at the rim for each marked place outside the visible part of the map. */
   private updateTipNode(): void {
     const [halfX, halfY] = [this.nodeMap.width / 2 - RIM, this.nodeMap.height / 2 - RIM];
     const { x, y, scale } = this.nodeRoot;

@@ -28,7 +28,7 @@ const RAIL = 16;
 const FOOT = 16;
 /** Design units from a place to its panel, and the highest y of the panel. */
 const PANEL = { aside: 152, up: 46, highest: 150 } as const;
-/** The station's cat, which sleeps on the line between these two places. `aside`: design units that it moves for a train. */
+/** The station's cat, which sleeps on the rails between the two places of `line`. `aside`: design units that it moves for a train. */
 const CAT = { line: [1, 6], at: [-294, -92], aside: -34 } as const;
 const TIP = { speed: 70, room: 350 } as const;
 const LARGE = 10_000;
@@ -126,7 +126,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.fillTrainButton();
     this.setBeginBreachAnim();
   }
-  /** Id of the place where the train stands; 0: it runs. */
+  /** Id of the place where the train stands; 0 while the train runs. */
   private get standsAt(): number {
     return game.mgrTraveler.isOnTripIng() ? 0 : game.mgrTraveler.getStayPlaceId();
   }

@@ -5,7 +5,7 @@ import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 import { BTPreconditionBool } from '../preconditions/BTPreconditionBool';
 
-/** Least seconds for which a person stands who is spoken to. */
+/** Least seconds for which a person stands still after the player has spoken to them. */
 const LISTENING_SECONDS = 1.5;
 const TALKING = 'bTalking';
 /** Seconds for which a person waits who has spoken first: the player has to read, to think, and to find the button. */
