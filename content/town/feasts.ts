@@ -15,7 +15,7 @@ export const firstYear = 2027;
 const everyYear = (month: number, day: number, years = 10): [number, number][] => Array.from({ length: years }, () => [month, day]);
 
 export const feasts = {
-  /** From 20 January to the end of February, in a year in which New Year falls on 6 February. */
+  /** In 2027, when New Year falls on 6 February, the festival lasts from 20 January to the end of February. */
   newYear: {
     name: '新春',
     days: [

@@ -1,6 +1,6 @@
 /** Windows in the house of a new help group. */
 const FIRST = 4;
-/** What builds the next window: videos watched and helps given by all members together since the group began. */
+/** Totals that build the next window: videos watched and helps given by all members since the group began. */
 export const windows: readonly (readonly [videos: number, helps: number])[] = [
   [8, 12],
   [24, 40],

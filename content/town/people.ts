@@ -24,7 +24,7 @@ const [FELT, STRAW, CAP, SHADES] = [112003030, 104002216, 101000004, 104002213];
 /** `cloth`, `hair` and `dye` count the rows of `content/goods/clothes.ts` and `hair.ts`; cloth 0 is what everybody wears at first. */
 type Row = [name: string, robot: number, pace: number, cloth: number, hair: number, dye: number, emote: number, headwear?: number];
 
-/** In the order of their letterboxes: new people have to go to the end. */
+/** The forty neighbours, in the order of their letterboxes. New people have to go to the end. */
 const rows: Row[] = [
   // The best players, who are on every rank board
   ['熊修伞', 1, 1, 12, 2, 5, 4, FELT],
@@ -81,7 +81,7 @@ export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth, 
   pace,
 }));
 
-/** For the names of further players: a surname and two characters. */
+/** Parts of the names of further players: a surname and two characters. */
 const surnames = ['熊', '徐', '许'];
 const firstSigns = ['小', '阿', '大', '明', '春', '秋', '冬', '文', '玉', '建'];
 const lastSigns = ['军', '芳', '勇', '梅', '强', '兰', '东', '英', '山', '云'];

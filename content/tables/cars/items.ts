@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** For things that the player rides. */
+/** Marks an item that the player can ride. */
 const ridden = { wearingType: 1 };
 const car = { flag: Item.ITEM_FLAG_CAR };
 const rare = { quality: 1 };

@@ -33,7 +33,7 @@ export default {
     vFlappyBirdGameEndDialog: () => ({ curScore: 17, bRevived: false, fCloseDialog() {}, fOnRestartGame() {}, fOnReviveRole() {} }),
   },
   scenes: {
-    /** After three won games, at the beginning of the next one. */
+    /** The game 顶门 at its beginning, after three games have been won. */
     doorOpen: async () => {
       await prepareScene('town');
       for (let won = 0; won < 3; won++) game.mgrSmallGame01.commitProgress();
@@ -43,7 +43,7 @@ export default {
       await prepareScene('town');
       game.mgrDirector.openDialog('vFlappyBirdGameDialog');
     },
-    /** In the middle of a song. */
+    /** The singing game in the middle of a song. */
     chorusGame: async () => {
       await prepareScene('town');
       const view = game.mgrDirector.openDialog('vChorusGameDialog', { type: 1 }) as vChorusGameDialog;

@@ -25,7 +25,7 @@ import type { CarBase } from './world/CarBase';
 export const CAR_STATE = {
   /** Out of sight. */
   default: 0,
-  /** On its way to the player who called it. */
+  /** The car is on its way to the player. */
   enter: 1,
   waitOn: 2,
   /** The player sits in it. */

@@ -95,7 +95,7 @@ export class mgrCarModification extends GameManager {
     const free = SLOTS.find((id) => slots[id]!.bUnlock && !slots[id]!.partId);
     const shut = SLOTS.find((id) => !slots[id]!.bUnlock);
     const risky = SLOTS.filter((id) => slots[id]!.bUnlock && slots[id]!.partId && !lockedSlotIds.includes(id));
-    // Refused without a free slot if all parts are locked: opening another slot needs luck, so the player might pay for nothing.
+    // Refuses if no slot is free and all parts are locked: opening another slot needs luck, so the player might pay for nothing.
     if (!free && risky.length === 0) return refuse('未找到可修改的配件插槽！');
 
     let target: number | undefined = free;

@@ -156,7 +156,7 @@ export class mgrDrivingTest extends GameManager {
     game.mgrTip.showMsgTip('拿到驾照了!');
   }
 
-  /** Called in every frame in the town: tells once that a test can be taken, and opens the next subject after a passed one. */
+  /** Called in every frame in the town. Tells once that a test can be taken, and opens the next subject when one is passed. */
   static update(): void {
     const { record } = mgrDrivingTest;
     if (mgrDrivingTest.bCutOff) {

@@ -97,7 +97,7 @@ it('the steering wheel turns by finger and by key, and returns to the middle', a
   expect(driver.car.gearState).toBe('D');
   await play.key('arrowup', 0.5);
   expect(driver.car.speedPerHour).toBeGreaterThan(3);
-  // From the top of the wheel down its right side.
+  // The finger goes from the top of the wheel down its right side.
   const { x, y } = wheel.toWorld();
   await play.drag({ x, y: y + 70 }, { x: 70, y: -70 }, 0.3);
   expect(wheel.angle).toBeLessThan(-40);

@@ -397,7 +397,7 @@ const from = (first: number, amount: number): number[] => Array.from({ length: M
 /** Places of the boards that each list shows, out of `amount` boards; the best has place 1. */
 const placesOf: Record<RankType, (amount: number) => number[]> = {
   hot: () => from(1, HOT),
-  /** Begins where new boards enter the list; in a short list, at its end. */
+  /** The list begins at the place where new boards enter; if there are few boards, at the last board. */
   newest: (amount) => {
     const { recommendMapAmount } = mgrChineseChessSelfMade.baseConfig;
     const place = Math.ceil(ENTRY_SHARE * amount);

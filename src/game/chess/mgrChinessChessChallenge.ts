@@ -15,7 +15,7 @@ export const npcFightSTate = { none: 0, execting: 1, success: 2, feild: 3 } as c
 type FightState = (typeof npcFightSTate)[keyof typeof npcFightSTate];
 const { none, execting, success, feild } = npcFightSTate;
 
-/** By stage: how many opponents are on the ladder, and among how many the player may choose. */
+/** For each stage: how many opponents are on the ladder, and how many of them the player can challenge. */
 export const STAGE_POOL_SIZES = [16, 8, 4, 1] as const;
 export const STAGE_TARGET_COUNTS = [4, 3, 2, 1] as const;
 const LAST_STAGE = STAGE_POOL_SIZES.length - 1;

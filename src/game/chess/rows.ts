@@ -4,7 +4,7 @@ export interface ChessBishopEndingRow {
   name: string;
   /** Ten rows from black's edge down, a point for an empty square; see `ChessCommon`. */
   board: string;
-  /** For challenges: thinking three moves ahead isn't enough to win. */
+  /** Marks hard endgames, which are used for challenges: thinking three moves ahead isn't enough to win them. */
   bHard?: boolean;
 }
 /** A lost game that a passer-by can't forget, and the person who won it. */

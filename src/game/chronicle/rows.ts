@@ -7,7 +7,7 @@ export interface TimesProgressRow {
   /** Game days, both included. */
   startTimes: number;
   endTimes: number;
-  /** For a stage that not every life reaches: if the condition holds, it replaces the stage before it. */
+  /** Condition of a stage that not every life reaches. If the condition holds, this stage replaces the stage before it. */
   condition?: string;
   timeNewsId: number;
   quickReportDesc: string;

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 export default {
   scenes: {
-    /** In the second era, with its news already read. */
+    /** The town in the second era, with the news of that era already read. */
     chronicle: async () => {
       await prepareScene('town');
       game.mgrGameTimer.setDayAndTime(50, 10 * 3600);

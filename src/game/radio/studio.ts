@@ -82,7 +82,7 @@ export const usualStudio = studio(
   hosts,
   area({ width: 1024, height: 576, ...here }, [
     plainButton('buttonRefreshNows', '换一条', { width: 104, height: 50, icon: 'clapper-board', size: 17, ...at(62, 526), hidden: true }),
-    // Replaces 继续 when the news is over.
+    // This button replaces 继续 when the news is over.
     mainButton('buttonGo', '前往', { width: 132, height: 52, ...at(818, 512), hidden: true }),
     plainButton('buttonChange', '换台', { width: 96, height: 50, size: 18, ...at(964, 526), hidden: true }),
   ]),

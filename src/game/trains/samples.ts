@@ -36,7 +36,7 @@ export default {
       game.mgrDirector.openDialog('vTravelerMainDialog');
       setTimeout(() => (Reflect.get(globalThis, 'vTravelerMainDialog') as vTravelerMainDialog).onClickPlaceNode(5), 1500);
     },
-    /** With nothing in the bag that may be loaded. */
+    /** The loading dialog for a player who has nothing in the bag that may be loaded. */
     nothingToLoad: async () => {
       await prepareScene('town');
       game.mgrTraveler.openedTravelExplain();

@@ -22,7 +22,7 @@ export class EffectLifeTime extends Actor {
   ) {
     super(name, id, parent);
     this.type = ACTOR_TYPE.DYNAMIC;
-    // So that the effect ends out of sight, too.
+    // The effect is updated everywhere, so that it also ends out of sight.
     this.bGlobalUpdate = true;
     Object.assign(this.actorResData, { type: effectType === EFFECT_TYPE.SPINE ? ACTOR_RES_TYPE.spine : ACTOR_RES_TYPE.anim, path: effectId });
     this.setContentSize(100, 100);

@@ -78,7 +78,7 @@ export class NPCBase extends Actor {
     node.registerInstallEndCallback(() => {
       if (node.spine) node.spine.scale = MAP_SCALE;
       this.playIdleAnim();
-      // So that people don't breathe and blink in step.
+      // Starts each figure at another moment, so that people don't breathe and blink in step.
       node.spine?.skeleton.advance((this.uuid * 1.37) % 6);
     }, 1);
     this.setResNode(node);
@@ -104,7 +104,7 @@ export class NPCBase extends Actor {
     this.resNode?.spine?.play(this.dryOrWet('idle', 'umbrella'));
   }
   override playMoveAnim(_dt: number): void {
-    // Called with each step, so that a person who comes into sight moves their legs at once.
+    // This comes with each step, so that a person who comes into sight moves their legs at once.
     const spine = this.active && this.resNode?.spine;
     if (!spine) return;
     spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));

@@ -38,7 +38,7 @@ export interface TreeActor<T extends TreeActor<T>> {
   quadTreeNode: QuadTreeActors<T> | null;
   isRectChanged(): boolean;
   tryLoadRes(): void;
-  /** Both return whether the actor may have moved. */
+  /** `tryUpdate` and `tryUpdateLazy` return whether the actor may have moved. */
   tryUpdate(time: number, slice: number, sliceCount: number): boolean;
   tryUpdateLazy(time: number, slice: number, sliceCount: number): boolean;
   tryUpdateZIndex(): void;

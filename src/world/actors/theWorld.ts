@@ -9,7 +9,7 @@ export interface BubbleOptions {
   offsetX?: number;
   offsetY?: number;
   seconds?: number;
-  /** Replaces what the actor is saying. Without it, actors aren't interrupted. */
+  /** Whether the words replace what the actor is saying. Otherwise the actor isn't interrupted. */
   bUpdate?: boolean;
   /** Picture of something that the actor holds out, above the words. */
   shows?: string;

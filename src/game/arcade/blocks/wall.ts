@@ -9,7 +9,7 @@ export interface Cell {
   row: number;
   col: number;
 }
-/** By cell: the kind of its crate, 0 to 3, or null. */
+/** For each cell of the wall: the kind of its crate, 0 to 3, or null. */
 export type Kinds = readonly (readonly (number | null)[])[];
 
 const kindAt = (kinds: Kinds, { row, col }: Cell): number => kinds[row]?.[col] ?? -1;

@@ -77,7 +77,7 @@ export default area({ width: 1024, height: 576 }, [
         ),
       ),
     ],
-    // Begins beside the title plate, however wide its letters are.
+    // The prize and its progress begin beside the title plate, however wide the letters of the title are.
     { width: 360, ...at(382, 36), anchor: 'LL' },
   ),
   plainButton('buttonRestart', '', { width: 46, icon: 'counterclockwise-arrows-button', ...at(930, 34), anchor: 'LR' }),

@@ -44,7 +44,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
       nodeTest: this.nodeTest,
       nodePractice: this.nodePractice,
     });
-    // Added last, because the parts of the course begin as soon as they are in the scene.
+    // The course is added last, because its parts begin as soon as they are in the scene.
     this.nodeResource!.addChild(root, -1);
     this.buttonBack.node.active = bSimulation;
     this.labelDate.node.parent!.active = bSimulation;

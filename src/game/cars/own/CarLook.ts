@@ -29,7 +29,7 @@ const SCATTER_INTERVAL = 0.22;
 const LAYERS = 5;
 const LAYER_SECONDS = 0.06;
 
-/** By part: the picture that flies out behind the car, and how many map units it rises. */
+/** For each part of a car: the picture that flies out behind the car, and how many map units that picture rises. */
 const scattered: Record<number, { path: string; rises: number; colors?: readonly number[] }> = {
   10001922: { path: 'game/cars/duck', rises: 10 },
   10001924: { path: 'game/cars/note', rises: 46, colors: [0xffd45e, 0xff9fb4, 0x8fe0c0] },

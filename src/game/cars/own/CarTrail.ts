@@ -9,7 +9,7 @@ export interface Left {
   scale?: number;
   opacity?: number;
   color?: number;
-  /** Until the piece has faded. */
+  /** Seconds until the piece has faded. */
   seconds: number;
   /** `rises`: map units that the piece floats up meanwhile. `grows`: its scale at the end. */
   rises?: number;

@@ -25,7 +25,7 @@ export interface CarRow {
   bePhantom?: boolean;
   /** The car is not for sale. */
   bHide?: boolean;
-  /** For the launch: picture of the car's name, rumours about it, and two photographs. */
+  /** What the launch shows of the car: a picture of its name, rumours about it, and two photographs. */
   nameIcon: string;
   keyWords: string[];
   publicizePic1: string;

@@ -190,7 +190,7 @@ function wayHome(course: Course, solid: DrivingTest3SolidLine) {
   const { street } = course;
   parked(street, 'bodyGreen', 5400, HOME.right, 90);
   for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
-  // Larger than the parked car, so that a touch is noticed before the car is stopped.
+  // The area is larger than the parked car, so that a touch is noticed before the car is stopped.
   solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
   zebra(street, 3480);
   return {
@@ -239,7 +239,7 @@ function letPeopleOut(ground: Node, car: DrivingTest2Car): void {
 export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   const ground = root.addChild(new Node('town').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
   ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
-  // As a layer, the parts of the street that are out of sight cost nothing to draw.
+  // The street is a layer, because the parts of a layer that are out of sight cost nothing to draw.
   const street = new Node('street');
   street.isLayer = true;
   ground.addChild(street, LAYER.ground);

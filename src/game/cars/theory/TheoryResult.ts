@@ -14,7 +14,7 @@ export interface TheoryResultContext {
   rightCount: number;
   /** Unanswered questions included. */
   wrongCount: number;
-  /** Whole seconds. */
+  /** Whole seconds that the player needed. */
   usedTime: number;
 }
 

@@ -19,7 +19,7 @@ export abstract class MadeBoardGame<C extends object> extends ChessGame {
     super.onResourceLoaded();
     this.nodeReward.active = false;
   }
-  /** Unlike in other games, being interrupted is no defeat. */
+  /** Does nothing: unlike in other games, an interrupted game doesn't count as lost. */
   override onForcedClose(): void {}
 }
 

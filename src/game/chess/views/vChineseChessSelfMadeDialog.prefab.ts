@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
   standing('self', { who: 'role', says: '', face: 'happy' }, { ...at(930, 334), width: 160 }),
   plainButton('buttonSave', '保存', { width: 162, height: 56, size: 24, ...at(930, 452) }),
   mainButton('buttonChallenge', '试一盘', { width: 162, height: 66, size: 27, ...at(930, 522) }),
-  // Above everything across which pieces are dragged.
+  // The area for pieces lies above everything across which the player drags them.
   spot('nodeRoot', { x: 0, y: 0, width: 656, height: 570 }),
   closeButton('buttonClose', { ...at(986, 36), anchor: 'LR' }),
 ]);

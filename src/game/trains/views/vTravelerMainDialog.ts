@@ -322,7 +322,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private showCountdown(): void {
     const { mgrTraveler, mgrGameTimer } = game;
     const left = 3600 * mgrTraveler.config.msgRefreshSpacing - (mgrGameTimer.getCurTime() - mgrTraveler.getLastMsgRefreshTime());
-    // In minutes, because game seconds run too fast to be read.
+    // The countdown is in minutes, because game seconds run too fast to be read.
     this.labelTime.string = `${waitText(MINUTE * Math.ceil(left / MINUTE))}后换`;
   }
   private generateTrueMsgInMap(): void {
