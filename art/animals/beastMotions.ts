@@ -2,13 +2,13 @@ import type { Key } from '@/engine/curve';
 import type { BoneTrack, SkeletonAnimation } from '@/engine/skeletonData';
 
 /**
- * Angles in degrees: positive is forward for legs, up for head and tail. `lift` and `dip` are parts of the leg's length, because kinds have legs of
- * different length.
+ * A pose of an animal. Angles are in degrees, positive forward for legs and upward for head and tail. `lift` and `dip` are shares of the leg's
+ * length, because legs differ in length.
  */
 interface Pose {
   legs?: readonly [backB: number, frontB: number, backF: number, frontF: number];
   head?: number;
-  /** How far the head comes down. */
+  /** How far the head comes down, as a share of the leg's length. */
   dip?: number;
   tail?: number;
   trunk?: number;

@@ -11,7 +11,7 @@ export interface Beast {
   /** 1 for a grown animal. */
   size?: number;
   wears?: 'collar' | 'bolts' | 'bell' | 'rage' | 'tusks';
-  /** Whether the coat is so dark that the eyes need a white ground. */
+  /** Whether the coat is so dark that the eyes are drawn on white. */
   dark?: boolean;
 }
 
@@ -59,7 +59,7 @@ export const beasts: Record<string, Beast> = {
 export const beastParts = ['tail', 'legBackB', 'legFrontB', 'trunk', 'legBackF', 'legFrontF', 'head'] as const;
 export type BeastPart = (typeof beastParts)[number];
 
-/** Places of the joints, seen from the middle of the trunk. y grows downward. */
+/** Places of the joints, counted from the middle of the trunk. y grows downward. */
 export function joints({ kind }: Beast): Record<BeastPart, readonly [x: number, y: number]> {
   const { long, high } = builds[kind];
   const [rear, front, hip] = [-long * 0.62, long * 0.62, high * 0.5];

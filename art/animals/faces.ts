@@ -9,7 +9,7 @@ interface Face {
   /** Degrees by which the ears rise. */
   ears: number;
 }
-/** Faces: calm, with shut eyes, or in a mood that the whole body shows. */
+/** Faces of an animal: calm, with shut eyes, and one for each mood. The body shows the mood too, see `moodMotions`. */
 export const beastFaces = {
   head: { eyes: 'open', mouth: 'smile', ears: 0 },
   headShut: { eyes: 'shut', mouth: 'smile', ears: 0 },
@@ -196,7 +196,7 @@ const skulls: Record<Beast['kind'], Skull> = {
       mouth(14, 0, face.mouth)
     );
   },
-  /** Seen from the side, so it has one eye. */
+  /** The horse is drawn from the side, so it has one eye. */
   horse: ({ color, other = light(color) }, face) =>
     path('M-40 30C-34-10-20-40 0-46L8-20C-4-6-10 14-14 36Z', dark(color, 0.16)) +
     path('M-46 24C-42-14-26-46 2-54L4-42C-20-34-32-6-34 28Z', other) +
@@ -254,7 +254,7 @@ export const moodThings = {
     path(heart, '#ff5f8a', 'transform="scale(2.6)"') +
     oval(-9, -12, 4, 4.6, '#ffd0dc') +
     path(heart, '#ff8fa8', 'transform="translate(-34 16) rotate(-16) scale(1.4)"'),
-  /** In place of hearts, for an animal that is proud rather than in love. */
+  /** Stars over the head of an animal that is proud. One that is in love has hearts. */
   stars: [
     [-30, 8, 0.9],
     [-12, -12, 1.3],
@@ -265,7 +265,7 @@ export const moodThings = {
       g(x!, y!, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', '#ffc53a'), 0, size),
     )
     .join(''),
-  // Marks by which the player recognises an animal among thirty. Drawn in the space of the head.
+  // Small marks on the head, by which the player recognises an animal among thirty. Their coordinates are those of the head.
   bow: path('M27-42L13-51V-33ZM27-42L41-51V-33Z', '#e8492f') + oval(27, -42, 5, 5.4, '#b53321') + line('M17-46v8M37-46v8', '#ff8a70', 2),
   /** The horns of a ram. */
   horns: [1, -1]
@@ -297,7 +297,7 @@ export const moodThings = {
       .join('') +
     path('M4 44H14V54C14 62 4 62 4 54Z', '#ff7a8a') +
     line('M9 45V54', '#e0506a', 1.8),
-  /** Rosette, wreath and crown mark good breeds, the crown the best. */
+  /** Signs of good breeds: rosette, wreath and, for the best, crown. */
   rosette:
     path('M-4 0L-10 18L-2 14L2 22L8 2Z', '#e8492f') +
     [0, 60, 120, 180, 240, 300].map((turn) => g(2, -4, oval(0, -8, 6, 6, '#ff7a5c'), turn)).join('') +
@@ -319,7 +319,7 @@ export const moodThings = {
     rect(-27, -3, 54, 8, '#ffe08a', 3) +
     oval(0, -10, 4.5, 5, '#e8492f') +
     [-30, 0, 30].map((x) => oval(x, x ? -27 : -36, 4, 4, '#fff3cf')).join(''),
-  /** Worn on building sites. */
+  /** A helmet, for animals on building sites. */
   helmet:
     path('M-30 0C-30-24-16-34 0-34S30-24 30 0Z', '#ffc53a') +
     path('M8-33C22-30 30-20 30 0H18C18-14 16-26 8-33Z', '#dd9322') +

@@ -44,7 +44,7 @@ export function moodBones(beast: Beast): Bone[] {
 
 /** Vertical scale of the trunk of a pregnant animal. */
 const PREGNANT_SCALE = 1.24;
-/** Returns the same motion for a pregnant animal: `idleRound` beside `idle`. Head and tail keep their shape. */
+/** Returns the same motion for a pregnant animal: the trunk is higher, head and tail keep their shape. */
 export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({
   ...motion,
   bones: {
@@ -89,7 +89,7 @@ export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {
       },
       slots: { head: [[0, 'headHappy']] },
     },
-    // The bowl slips, and is pushed back.
+    // The animal wears an empty bowl on its head. The bowl slips, and the animal pushes it back.
     hungry: {
       duration: 4,
       bones: {
@@ -150,7 +150,7 @@ export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {
       },
       slots: { head: [[0, 'headHappy']], hearts: [[0, 'stars']] },
     },
-    // Motions that animals make by themselves.
+    // Motions that an animal makes now and then, in any mood.
     wash: {
       duration: 0.9,
       bones: {

@@ -36,9 +36,9 @@ const house = (x: number, width: number, height: number, roof: string, wall: str
   );
 };
 
-/** `stands`: seconds until the lights begin to fall. */
+/** A picture in the sky. `stands`: seconds until its lights begin to fall. */
 export type LightPicture = Drawing & { stands?: number };
-/** A firework that follows a secret order: its picture stays in the sky longer. */
+/** Returns the picture of a firework that the player gets for a secret combination: it stays in the sky longer. */
 const secret = (drawing: Drawing): LightPicture => ({ ...drawing, stands: 3.6 });
 
 /** Pictures that fireworks draw into the sky. Each becomes some hundred lights, so only large, bright shapes can be recognised. */
@@ -52,7 +52,7 @@ export const lights: Record<string, LightPicture> = {
   heart: icon('heart-with-arrow'),
   rabbit: icon('rabbit-face'),
   stars: centred(250, 250, star(0, 4, 8.6) + sparks(34, 96, 122, [CREAM, GOLD, PINK, '#9fd8ff'])),
-  // Upside down, as at New Year, because 倒 sounds like 到: luck has arrived.
+  // The character 福, luck. It stands upside down, as at New Year, because 倒 (upside down) sounds like 到 (arrived).
   luck: centred(245, 245, g(0, 0, rect(-82, -82, 164, 164, RED, 6), 45) + g(0, 0, text(0, 52, '福', 148, '#ffe066'), 180)),
   willow: centred(
     280,

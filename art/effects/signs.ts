@@ -8,7 +8,7 @@ const star = (x: number, y: number, size: number, color = '#ffc53a') =>
 
 const ray = (x: number, y: number, r: number, color: string) => g(x, y, path('M0-1Q0 0 1 0Q0 0 0 1Q0 0-1 0Q0 0 0-1Z', color), 0, r);
 
-/** Pictures of what happens to people in town: `2d/effect/<name>`. */
+/** Small pictures over people's heads or beside them: `2d/effect/<name>`. */
 export const effectSigns: Record<string, Drawing> = {
   star: centred(30, 30, star(0, 1, 1.25)),
   puff: centred(
@@ -49,7 +49,7 @@ export const effectSigns: Record<string, Drawing> = {
       text(14, 13, '汪', 36, '#e8492f', 'stroke="#ffffff" stroke-width="7" stroke-linejoin="round"') +
       text(14, 13, '汪', 36, '#e8492f'),
   ),
-  // The bark to the other side. Its character isn't mirrored.
+  // A bark to the other side. The picture is mirrored, but not its character 汪.
   barkBack: centred(
     70,
     56,

@@ -12,7 +12,7 @@ const glows =
 const glow = (x: number, y: number, r: number, opacity = 0.8): string => oval(x, y, r, r * 0.8, 'url(#lamp)', `opacity="${opacity}"`);
 
 interface Mended {
-  /** Angles of the staples, from the rim down. */
+  /** Angles of the staples that hold the crack together, from the rim down. */
   staples: readonly number[];
   metal?: string;
   polished?: boolean;
@@ -54,7 +54,7 @@ const photo = (place: string, [sky, ground]: readonly [string, string], mended: 
       line('M40 298H190M210 298H260', '#c8c0d0', 5),
   );
 
-/** The hospital room of 七月's father. The bowl beside his bed is a mended one, too. */
+/** The hospital room of the father of 七月, the player's girlfriend. The bowl beside his bed was mended with staples too. */
 const ward = drawn(
   WIDTH,
   HEIGHT,
@@ -101,7 +101,7 @@ const square = drawn(
     rect(0, 376, WIDTH, 200, '#6a5f98') +
     many(60, (i) => rect(((i * 97) % WIDTH) - 20, 392 + Math.floor(i / 15) * 46 + (i % 2) * 10, 74, 9, '#7f74ac', 4)) +
     oval(1150, 420, 190, 26, '#ffd98a', 'opacity=".35"') +
-    // Photographs on a line, hung up by the man who takes them
+    // Photographs on a line, hung up by the photographer
     line('M430 250Q640 300 850 246', '#f4ead4', 3) +
     many(6, (i) =>
       g(

@@ -10,7 +10,7 @@ const words = (x: number, y: number, says: string, size: number, fill: string): 
 // ——— the table on the grass, with a town of cardboard
 const r = rng(8);
 const [WIDE, HIGH] = [1440, 576];
-/** Draws a house cut out of cardboard, as high as two buns. */
+/** Draws a house cut out of cardboard, which stands on the festival's board game. */
 const cut = (kind: string, x: number, y: number, turn = 0, seed = 4): string =>
   g(
     x,
@@ -57,7 +57,7 @@ const grid = (face: string, inner: string): Drawing =>
     ),
   );
 const petals = many(5, (i) => g(0, 0, oval(0, -10, 5.5, 8.5, '#f6cdb8'), i * 72)) + oval(0, 0, 4, 4, '#fff6e4');
-/** Fields of the board that change during a game. */
+/** Fields of the board whose picture changes during a game. */
 export const blankGrid = grid('#fff2e0', petals);
 export const giftGrid = grid('#ffe9a8', '');
 const sweep = (back: boolean): Drawing => grid('#bfe6f7', thing('broom', -4, -6, 42, back ? 190 : 10));

@@ -17,7 +17,7 @@ const shelf = (x: number, y: number, w: number, things: readonly string[]): stri
 const table = (y: number, top: string, front: string): string =>
   rect(0, y, WIDTH, HEIGHT - y, front) + rect(0, y, WIDTH, 20, top, 4) + rect(0, y, WIDTH, 6, light(top, 0.35), 3);
 
-/** The round window of 七月's pavilion, where things are examined. */
+/** The round window of the pavilion where 七月, an expert, examines antiques. */
 const moonWindow = (x: number, y: number, r: number): string =>
   oval(x, y, r + 16, r + 16, WOOD) +
   oval(x, y, r + 8, r + 8, '#b97a50') +
@@ -59,7 +59,7 @@ function cloth(x: number, y: number, w: number): string {
     line(`M${x - w / 2 + 6} ${y + 33}H${x + w / 2 - 6}`, '#ffc53a', 4)
   );
 }
-/** 白先生's shop: shelves up to the ceiling, one lamp. */
+/** The shop of 白先生, the antique dealer: shelves up to the ceiling, and one lamp. */
 const shop = drawn(
   WIDTH,
   HEIGHT,
@@ -149,7 +149,7 @@ const disc = (ink: string, inside: string): Drawing => centred(24, 24, oval(0, 0
 // ——— old things in large
 const SIZE = 390;
 const BLUE = '#2f5fa8';
-/** The vase lies on its side, its bottom to the left. Seen from the other side, its mouth is on the left. */
+/** The vase lies on its side, with its bottom to the left. Its back shows it mirrored, with the mouth to the left. */
 const vaseBody =
   path('M40-124C130-150 210-104 222-34C232 30 190 84 118 92C80 96 40 112 10 118Z', '#e4ecf6') +
   path('M206-74C226-84 246-74 252-58L262 6C262 24 246 34 222 36Z', '#f4f8fc') +
@@ -181,7 +181,7 @@ const vaseFront = g(
   0,
   1,
 );
-/** Draws a thing by its icon name, which may begin with a colour. */
+/** Draws an antique by the name of its icon, which may begin with a colour, such as `brown-violin`. */
 function thingOf(icon: string): string {
   const [tint = '', ...name] = icon.split('-');
   const stain = name.length > 0 && !emoji(icon) && !drawnThings[icon] ? frames[tint] : undefined;

@@ -33,7 +33,7 @@ const hall = drawn(
     ),
 );
 
-/** The foyer in front of the hall, with the desk at which a clerk writes down what will be sold. */
+/** The foyer of the auction house, with the desk where things are handed in for sale. */
 const foyer = drawn(
   1440,
   576,

@@ -29,7 +29,7 @@ const faces: Record<Mood, string> = {
     line('M-8 20q4-5 8 0t8 0', C.ink, 3.6),
 };
 const SIZE = [112, 240] as const;
-/** Draws a balloon in the middle of the picture. What `hangs` on its string ends above the lower edge. */
+/** Draws a balloon in the middle of the picture. `hangs`: the thing on its string. */
 const balloon = (color: string, mood: Mood, hangs = '', more = ''): Drawing =>
   centred(
     ...SIZE,

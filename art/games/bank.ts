@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import type { Drawing } from '../picture';
 
-/** The cart in which the owner of a fund rides along its curve. The wheels stand at the middle of the picture's lower edge. */
+/** The cart in which the player rides along the curve of a fund's price. Its wheels stand at the middle of the picture's lower edge. */
 const cart = (player: 'role' | 'role2'): Drawing => ({
   width: 68,
   height: 96,

@@ -129,7 +129,7 @@ const grill = drawn(
     Array.from({ length: 36 }, (_, i) => rect(28 + i * 19.6, 16, 3, 154, '#4a4268', 1, 'opacity=".55"')).join(''),
   [30, 4, 30, 24],
 );
-/** Light over the coals, shown brighter and darker in turn. */
+/** Light over the coals. The game makes it brighter and darker in turn. */
 const glow = drawn(
   712,
   154,
@@ -141,7 +141,7 @@ const glow = drawn(
 
 const states: readonly Grilling[] = ['raw', 'oiled', 'done', 'burnt'];
 const FOOD = { width: 40, height: 58 };
-/** Draws a skewer on the grill: wider than on a sign and with a dark rim, because everything around it glows. */
+/** Draws a skewer on the grill. It is wider than on a customer's sign and has a dark rim, because everything around it glows. */
 const food = (name: Skewer, state: Grilling): Drawing => {
   const one = grilled(name, state);
   const rim = `<g stroke="#3b1c30" stroke-width="3.2" stroke-linejoin="round" opacity=".6">${one}</g>`;
@@ -232,7 +232,7 @@ const star = (x: number, y: number, r: number, color: string, turn = 0): string 
     ),
     turn,
   );
-/** Shown where the hammer hits a customer. */
+/** Shown where the player's hammer hits a customer who misbehaves. */
 const burst = drawn(
   180,
   180,

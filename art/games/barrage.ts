@@ -12,7 +12,7 @@ const badge = (color: string): Drawing => sliced(40, 22, rect(0, 0, 40, 22, colo
 /** Backgrounds for the comments of a stream's viewers, and badges in several colours. */
 export default {
   line: sliced(40, 34, rect(0, 0, 40, 34, GROUND, 17, 'opacity=".64"')),
-  /** For a comment that waits for an answer. */
+  /** The background of a comment that waits for the streamer's answer. */
   ask: sliced(40, 34, rect(1.25, 1.25, 37.5, 31.5, GROUND, 15.75, `fill-opacity=".74" stroke="${ASKS}" stroke-width="2.5"`)),
   mark: { width: 20, height: 20, svg: oval(10, 10, 10, 10, ASKS) + line('M5.5 8h9M5.5 12.5h5', '#5c3510', 2.4) },
   ...Object.fromEntries(

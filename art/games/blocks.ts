@@ -12,7 +12,7 @@ const [WIDE, HIGH] = [1440, 576];
 const x0 = (WIDE - 1024) / 2;
 const FLOOR = 552;
 
-/** The lorry: on the right, and higher than everything else in the street by the door. */
+/** The lorry in front of the door, from which the melons roll. */
 const lorry =
   path('M-40-58L230-150V40L-70 42Z', '#4a8fdc') +
   path('M-40-58L230-150V-136L-42-46Z', '#8fc0f0') +
@@ -65,7 +65,7 @@ const door = centred(
     rect(-10, 4, 12, 128, '#c98d5c', 3) +
     oval(-13, 6, 6, 6, C.sun),
 );
-/** The man with the tea, who comes nearer every second. */
+/** A man with a glass of tea, who comes nearer every second and so shows how the time passes. */
 const tea = drawn(
   170,
   230,
@@ -96,7 +96,7 @@ const tea = drawn(
   ),
 );
 
-/** The game in which a door is held against melons, as `game/blocks/<name>`. */
+/** Pictures for the game in which the player holds a door shut against melons: `game/blocks/<name>`. */
 export default {
   street: { width: WIDE, height: HIGH, svg: street },
   ...Object.fromEntries(KINDS.map((kind, i) => [`crate${i}`, crate(kind)])),

@@ -48,7 +48,7 @@ function sheet(width: number, height: number, color: string): Drawing {
   );
 }
 
-/** Draws a small note, one for each topic on the board. */
+/** Draws a small note. Each topic on the board has one in its own colour. */
 const note = (color: string, turn: number): Drawing =>
   drawn(
     150,
@@ -77,7 +77,7 @@ const stamp = drawn(
   ).replace('<g ', '<g opacity=".72" '),
 );
 
-/** The barber's coupon, half torn off. */
+/** A coupon of the barber 剪刀手, half torn off. */
 const coupon = drawn(
   150,
   86,
@@ -90,7 +90,7 @@ const coupon = drawn(
     text(110, 58, '不要钱', 17, C.tomatoDark),
 );
 
-/** Draws the new district as it is planned. */
+/** Draws the plan of the new district. */
 function plan(): Drawing {
   const tower = (x: number, floors: number, color: string): string => {
     let s = rect(x, 128 - floors * 13, 44, floors * 13 + 6, color, 3) + rect(x + 38, 128 - floors * 13, 6, floors * 13 + 6, dark(color, 0.2), 2);
@@ -112,7 +112,7 @@ function plan(): Drawing {
   );
 }
 
-/** Two rings in a heart. */
+/** Two rings in a heart, for the notice about weddings. */
 const rings = drawn(
   120,
   84,

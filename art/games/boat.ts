@@ -3,7 +3,7 @@ import { dark, g, light, line, many, oval, path, rect, rng, text } from '../gen/
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-/** `WIDTH`: half of the widest screen, the other half is its mirror. `AIR`, `SEA`: heights of the sky and of the water below it. */
+/** `WIDTH`: half the width of the widest screen; the other half is the same picture, mirrored. `AIR`, `SEA`: heights of the sky and of the water. */
 const [WIDTH, AIR, SEA] = [720, 210, 400] as const;
 
 const air = drawn(
@@ -15,7 +15,7 @@ const air = drawn(
 );
 const cloud = drawn(150, 60, oval(66, 38, 62, 14, '#fff', 'opacity=".85"') + oval(96, 26, 38, 17, '#fff', 'opacity=".85"'));
 
-/** The sea floor while a light is switched on. */
+/** The sea under the boat while a light is switched on. */
 const lit = drawn(
   WIDTH,
   SEA,
@@ -37,7 +37,7 @@ const lit = drawn(
     thing('hermit-crab', 420, 356, 28) +
     thing('alarm-clock', 560, 346, 30, 16),
 );
-/** The dark sea, without any fish. */
+/** The sea under the boat in the dark. Fish are drawn apart from it. */
 const night = drawn(
   WIDTH,
   SEA,
@@ -51,7 +51,7 @@ const night = drawn(
       [258, 0.14],
       [318, 0.12],
     ]
-      // Waves with a crest or a trough in the middle of the screen, where the mirrored half begins
+      // In the middle of the screen, where the mirrored half begins, each wave has a crest or a trough, so that no seam shows
       .map(([y, o], k) => line(`M${-60 + (k % 2) * 40} ${y}${many(10, () => 'q20-13 40 0t40 0')}`, '#8fd4ee', 6, `opacity="${o}"`))
       .join(''),
 );

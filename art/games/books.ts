@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const cover = '#8a5a3c';
 const paper = '#fff8e6';
 
-/** An open book. It is drawn open in the middle, whichever page is shown. */
+/** An open book. The fold is in the middle, on every page. */
 const open = drawn(
   800,
   462,

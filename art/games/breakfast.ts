@@ -51,7 +51,7 @@ const street = wide(
     g(1090, HOUSES + 26, bench()),
 );
 
-/** Draws a folding table for customers who eat standing; its foot is in the middle of the lower edge. */
+/** Draws a folding table at which customers eat standing. Its foot is in the middle of the picture's lower edge. */
 const desk = (more: string): Drawing =>
   drawn(
     88,
@@ -105,7 +105,7 @@ const counter = wide(
     griddle +
     [0, 1, 2, 3].map((i) => rect(734 + i * 54, 498, 50, 44, dark(steel, 0.2), 10) + rect(734 + i * 54, 495, 50, 43, '#eef3f9', 10)).join(''),
 );
-/** Marks the box whose ingredient goes on next. */
+/** The light behind the box with the ingredient that goes onto the pancake next. */
 const boxLit = drawn(48, 50, rect(0, 0, 48, 50, C.sunDark, 10) + rect(0, 0, 48, 47, C.sun, 10) + rect(5, 5, 38, 37, '#fff3cf', 6));
 const awning = drawn(
   WIDTH,

@@ -47,7 +47,7 @@ const afterFlood: Weather = {
   flood: 74,
 };
 
-/** Draws boards on the sand for the way between belts and baskets. */
+/** Draws a way of boards on the sand, between the belts and the baskets. */
 function boards(y: number, from: number, to: number): string {
   let s = rect(from, y - 16, to - from, 38, dark(plank, 0.22), 5) + rect(from, y - 20, to - from, 36, plank, 5);
   for (let x = from + 118; x < to - 30; x += 126) s += line(`M${x} ${y - 18}L${x - 6} ${y + 14}`, dark(plank, 0.2), 2.5);
@@ -135,8 +135,8 @@ const belt = (side: 1 | -1): Drawing =>
 const steel = '#5b6c9c';
 const hurry = '#e8762f';
 /**
- * The crane's basket has a back and a front, so that bricks lie between them: 150 wide, hung up 96 above its floor. `rope`: length of the rope above
- * that.
+ * Draws the back of the crane's basket. Back and front are two pictures, so that bricks can lie between them. 150 wide; `rope`: length of the rope
+ * above it.
  */
 const basketBack = (color: string, rope: number): Drawing =>
   drawn(
@@ -163,13 +163,13 @@ const basketFront = (color: string): Drawing =>
       rect(6, 5, 138, 3, light(color, 0.5), 1.5) +
       [28, 75, 122].map((x) => rect(x - 3, 3, 6, 22, dark(color, 0.14), 2)).join(''),
   );
-/** A ring on the ground around a basket or belt: from inside it the player can reach it. */
+/** A ring on the ground around a basket or a belt: the player can reach it from inside the ring. */
 const reach = drawn(
   240,
   112,
   oval(120, 56, 117, 53, '#fffaf0', 'opacity=".22"') + oval(120, 56, 116, 52, 'none', 'stroke="#fffaf0" stroke-width="4" stroke-dasharray="16 9"'),
 );
-/** Longer than any screen is high. */
+/** Length of the rope above a basket: more than any screen is high. */
 const ROPE = 800;
 
 // ——— the job explained in three pictures
@@ -196,7 +196,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   );
 }
 
-/** All that the brick site is made of, as `game/bricks/<name>`. */
+/** Pictures of the building site where the player carries bricks: `game/bricks/<name>`. */
 export default {
   ground: scenery(fair),
   groundFlooded: scenery(afterFlood),

@@ -14,7 +14,7 @@ const fits = (color: string, rim: string, mark = ''): Drawing =>
       mark,
   );
 
-/** A meadow with clover and poppies, for the bees' sign. */
+/** A meadow with clover and poppies, for a sign about bees. */
 const bloom = rng(12);
 const meadow = many(34, (i) => {
   const [around, far] = [bloom() * 6.28, Math.sqrt(bloom()) * 0.82];
@@ -41,9 +41,9 @@ const beeBed = drawn(
     thing('honeybee', 206, 56, 22, 14),
 );
 
-/** Pictures for placing things on the map, whatever is built. */
+/** Pictures shown on the map while the player places a building or an ornament. */
 export default {
-  /** A lawn with a kerb, on which the cells lie. */
+  /** A lawn with a kerb, under the cells on which the player can build. */
   lawn: {
     width: 120,
     height: 120,

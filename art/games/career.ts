@@ -27,7 +27,7 @@ const lane = (cinder: string): Drawing =>
 const townspeople = ['NPCBaozi', 'NPCGongtou', 'NPCTony', 'NPCSinger', 'NPCHotel', 'NPCRecycle', 'NPCFishMan', 'NPCTangRen'];
 const SMALL = 0.2;
 const runner = (who: string, pose: Pose, face: Face): Drawing => drawn(56, 62, g(28, 58, person(cast[who]!, pose, face), 0, SMALL), [8, 8, 8, 8]);
-/** Townspeople in a lane: those behind the player are out of breath, those ahead aren't. */
+/** Townspeople who run in the lanes: those behind the player are out of breath, those ahead aren't. */
 const crowd = Object.fromEntries(
   townspeople.flatMap((who, i) => [
     [`behind${i + 1}`, runner(who, { ...walk(0.1 * i, 16), torso: 15, armF: [40, 60], armB: [-20, 50] }, i % 3 ? 'tired' : 'hurt')],
@@ -35,7 +35,7 @@ const crowd = Object.fromEntries(
   ]),
 );
 
-/** Size of the pictures of things that the player has along in each lane. The player's feet are at 100, 88. */
+/** Size of the pictures of things that run with the player, one kind in each lane. The player's feet are at 100, 88. */
 const WITH = { width: 200, height: 100 };
 const along = (things: string): Drawing => drawn(WITH.width, WITH.height, g(100, 88, things), [20, 20, 20, 20]);
 const gear = {

@@ -43,7 +43,7 @@ const both = (name: string, width: number, height: number, svg: string): Record<
   [`${name}Pencil`]: drawn(width, height, pencil(svg)),
 });
 
-/** The edge where the roller has stopped: paper with drops of paint. */
+/** The edge between the painted and the unpainted part of the street, where a paint roller has stopped: paper with drops of paint. */
 const random = rng(12);
 const EDGE = 120;
 const edge = drawn(
@@ -106,7 +106,7 @@ const street = drawn(
     steps(600, 850, 438) +
     thing('bucket', 986, 414, 52),
 );
-/** The stairs of the hotel in a dream, longer than the real ones. */
+/** The stairs of the hotel in a dream, with more steps than the real ones. */
 const stairs = drawn(
   NIGHT.width,
   NIGHT.height,

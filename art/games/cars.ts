@@ -3,7 +3,7 @@ import { centred, type Drawing } from '../picture';
 import { hull } from '../vehicles/carAbove';
 import { above, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 
-/** Turns a car so that it drives upward, as in the driving school. */
+/** Turns a car so that it drives upward, like the cars of the driving school. */
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 
 const paints = Object.keys(PAINTS) as Paint[];
@@ -18,7 +18,7 @@ const duck =
   oval(9, -6.5, 1.3, 1.6, '#43261f') +
   oval(-3, 3, 5, 3.4, '#ffc53a');
 
-/** The player's own cars in the streets, and what trails behind them. */
+/** The player's own cars in the streets, and things that fly out behind them. */
 export default {
   ...Object.fromEntries(SHAPES.flatMap((shape) => paints.map((paint) => [`${shape}-${paint}`, upward(above(shape, paint))]))),
   hull: upward(hull),

@@ -11,7 +11,7 @@ const EDGE = 27;
 const ink = '#7a4f34';
 const at = (line: number): number => EDGE + line * STEP;
 
-/** Draws the cross of a palace, the square in which general and advisors move. */
+/** Draws the cross of a palace: the square of 3 × 3 points that general and advisors never leave. */
 const palace = (top: number): string => line(`M${at(3)} ${at(top)}L${at(5)} ${at(top + 2)}M${at(5)} ${at(top)}L${at(3)} ${at(top + 2)}`, ink, 1.6);
 /** Draws the corner marks at the first places of cannons and pawns. */
 const corners = (column: number, row: number): string => {
@@ -78,7 +78,7 @@ const watching = (who: string, { x, y, size, face, left, pose = {} }: Watching):
   return g(MIDDLE + x, y, left ? `<g transform="scale(-1 1)">${drawn}</g>` : drawn, 0, size);
 };
 const hush: Pose = { armF: [118, 62], armB: [20, 20] };
-/** Spectators who can't help commenting on the game. */
+/** Spectators around the board, who can't help commenting on the game. */
 const crowd =
   watching('NPCChessCommunicationPart', { x: -470, y: 388, size: 0.78, face: 'angry', pose: { armF: [-10, 20], armB: [150, 20], head: 4 } }) +
   watching('NPCGoBangGenius', { x: -384, y: 386, size: 0.9, face: 'shy', pose: { armF: [128, 72], armB: [10, 10], head: 3 } }) +
@@ -86,7 +86,7 @@ const crowd =
   watching('Toilet', { x: 300, y: 376, size: 0.78, face: 'wow', left: true, pose: { head: 8, torso: 4 } }) +
   watching('ChessOldMan', { x: 372, y: 368, size: 0.76, face: 'tired', left: true, pose: hush }) +
   watching('p2', { x: 478, y: 372, size: 0.76, face: 'happy', left: true, pose: { armF: [150, 10], armB: [160, -10] } }) +
-  // Seen only on wide screens
+  // People at both sides, seen only on wide screens
   watching('NPCSinger', { x: -596, y: 392, size: 0.8, face: 'smile' }) +
   watching('NPCBaozi', { x: 600, y: 390, size: 0.8, face: 'smile', left: true });
 const park =
@@ -98,7 +98,7 @@ const park =
   path(`M0 412Q${MIDDLE} 362 ${WIDE} 412V${HIGH}H0Z`, '#f1e1c6') +
   [-484, 484, -660, 660].map((x, i) => g(MIDDLE + x, 350, city.tree(i + 3), 0, 1.9)).join('') +
   [-286, 288].map((x) => g(MIDDLE + x, 350, city.bush(), 0, 1.3)).join('');
-/** The roof over the large board. */
+/** The roof over the board in the park. */
 const roof =
   line(`M${LEFT + 6} 570V12M${LEFT + 480} 570V12`, '#7a4a2e', 22) +
   path(`M${LEFT - 46} 12Q${MIDDLE} -38 ${LEFT + 532} 12L${LEFT + 512} 26H${LEFT - 26}Z`, '#c8422f') +

@@ -6,7 +6,7 @@ import { centred, type Drawing, drawn } from '../picture';
 
 const WIDE = 1440;
 const HIGH = 576;
-/** Converts x on the narrowest screen to x in this wider picture. */
+/** Converts x on a screen of 1024 to x in this wider picture. */
 const at = (x: number): number => WIDE / 2 - 512 + x;
 const cut = (id: string, x: number, y: number, w: number, h: number, svg: string, r = 0): string =>
   `<clipPath id="${id}">${rect(x, y, w, h, '#000', r)}</clipPath><g clip-path="url(#${id})">${svg}</g>`;
@@ -61,7 +61,7 @@ const shelf = (x: number): string =>
         .join(''),
   );
 const WIFE = { ...cast.p17!, hairStyle: 'curls', hair: '#8a3f2a', topStyle: 'apron', top: '#4fae7a', under: '#fff3dc' } as const;
-/** Draws the window through which 王老板's wife looks for her husband. */
+/** Draws the window of the club. Behind it the wife of 王老板, a player, looks for her husband. */
 const window = (x: number, y: number): string =>
   rect(x - 10, y - 8, 176, 166, '#43261f', 8) +
   rect(x, y, 156, 146, '#9ad6ee', 4) +
@@ -120,7 +120,7 @@ const RIVER_WORDS = [
   [81, '楚 河'],
   [351, '汉 界'],
 ] as const;
-/** The river between the two halves of the board, drawn as water. As wide as the lines of the board. */
+/** The river between the two halves of a chessboard, drawn with water. */
 const river =
   cut(
     'wet',
@@ -132,7 +132,10 @@ const river =
       many(4, (i) => line(`M${-28 + i * 9} ${7 + i * 12}${'q14-8 28 0t28 0'.repeat(9)}`, i % 2 ? '#a8e4f6' : '#5fb8de', 3.5)),
   ) + RIVER_WORDS.map(([x, words]) => text(x, 36, words, 30, '#4a9cc4') + text(x, 34, words, 30, '#ffffff')).join('');
 
-/** An elephant that is asked to swim, in two parts: between them its piece is drawn as the face. */
+/**
+ * An elephant in the river, for the rule that the chess piece 象 (elephant) can't cross it. It has two parts; between them its piece is drawn as the
+ * face.
+ */
 const GREY = '#a9a4c4';
 const elephantBehind =
   rect(-20, 14, 14, 26, dark(GREY, 0.15), 6) +
@@ -175,7 +178,7 @@ const fence =
   many(25, (i) => path(`M${i * 60 + 4} 576V84L${i * 60 + 30} 58L${i * 60 + 56} 84V576Z`, i % 2 ? '#c99a6a' : '#c18f5f')) +
   [150, 480].map((y) => rect(0, y, WIDE, 26, '#a9714a') + rect(0, y, WIDE, 6, '#bd8759')).join('');
 
-/** Draws the small board with pieces on it: column, row, and whether they are red. */
+/** Draws a small chessboard. Each piece: its column, its row, and whether it is red. */
 const laidOut = (pieces: readonly (readonly [column: number, row: number, bRed: 0 | 1])[]): string =>
   small.svg +
   pieces.map(([column, row, bRed]) => g(4 + SMALL * (column + 0.5) - 6, 4 + SMALL * (row + 0.5) - 7, (bRed ? dotRed : dotBlack).svg)).join('');
@@ -207,7 +210,10 @@ const TRAPS = [
   ]),
 ] as const;
 
-/** Size of the pictures behind the two doors: the player's own bench, and the fence with other people's boards. */
+/**
+ * Size of the pictures of two doors, between which the player chooses: behind one is the player's own bench, behind the other a fence with other
+ * people's boards.
+ */
 const W = 340;
 const H = 190;
 const hung = (x: number, y: number, k: number, turn: number, board: string): string =>
@@ -223,7 +229,7 @@ const doorOthers =
   hung(170, 58, 0.92, 2, TRAPS[1]) +
   hung(272, 64, 0.86, 5, TRAPS[2]);
 
-/** The black wall on which 段老师 writes names and wipes them off. */
+/** The black wall on which 段老师, the teacher of the chess club, writes names and wipes them off. */
 const wall =
   rect(0, 0, WIDE, HIGH, '#8a5a44') +
   many(18, (i) => rect(i * 82, 0, 78, HIGH, i % 2 ? '#8f5f48' : '#865640')) +
@@ -236,7 +242,7 @@ const wall =
   rect(at(440), 468, 26, 8, '#ffffff', 3) +
   rect(at(474), 469, 18, 7, '#ffd6e2', 3);
 
-/** A stool on wheels, for rolling to the next table. */
+/** A stool on wheels, on which a player rolls from one table to the next. */
 const stool =
   oval(0, 62, 52, 9, C.shade, 'opacity=".25"') +
   line('M0-10V36M-36 50L0 34L36 50', '#5b6c9c', 8) +
@@ -251,7 +257,7 @@ const mark = (color: string, sign: string): Drawing =>
     oval(0, 0, 25, 25, color, 'opacity=".35"') + oval(0, 0, 25, 25, 'none', `stroke="${color}" stroke-width="5"`) + line(sign, color, 6),
   );
 
-/** 聚贤棋社, as `game/chessClub/<name>`. */
+/** The chess club 聚贤棋社, as `game/chessClub/<name>`. */
 export default {
   hall: {
     width: WIDE,

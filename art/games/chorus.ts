@@ -5,7 +5,7 @@ import { centred, type Drawing } from '../picture';
 
 const [WIDE, HIGH] = [1440, 576];
 const x0 = (WIDE - 1024) / 2;
-/** Heights at which the wires hang on the poles. They are the lines of the staff. */
+/** Heights of the five wires between the poles. They serve as the lines of music. */
 const WIRES = [96, 146, 196, 246, 296];
 const pole = (x: number): string =>
   g(
@@ -57,7 +57,7 @@ const bird = (color: string, mood: Mug): Drawing => {
 };
 const COLORS = ['#5fb0ea', '#ff8fa8', '#ffc53a', '#6cc56a', '#b08ae0', '#ff9a5c', '#5fc8b8'];
 
-/** Birds on the wires, each with its own note, as `game/chorus/<name>`. */
+/** Pictures for the game with singing birds on wires, each with a note of its own: `game/chorus/<name>`. */
 export default {
   evening: { width: WIDE, height: HIGH, svg: evening },
   ...Object.fromEntries(

@@ -3,7 +3,8 @@ import { g, line, many, mix, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 
-// The first morning of an era: the town wakes up, and its book lies on the sill. The sky goes on to both sides for wide screens.
+// The picture with which a new chapter of the town begins: the first morning, with the town's book on a window sill. The sky goes on to both sides
+// for wide screens.
 const [WIDE, HIGH] = [1440, 660] as const;
 const MIDDLE = WIDE / 2;
 const PAPER = '#fffaf0';

@@ -38,7 +38,7 @@ const mirror = drawn(
   [0, 0, 0, 8],
 );
 
-/** Draws a close look at something in the room, in a frame between two speakers. `inner` is 480 × 340, with 0 in the middle of its upper edge. */
+/** Draws a close-up of something in the room, in a frame between two speakers. `inner` is 480 × 340; x = 0 is its middle, y = 0 its upper edge. */
 const CLOSE = { left: 570, top: 66, width: 500, height: 360 } as const;
 function closeUp(id: string, inner: string): Drawing {
   const { left, top, width, height } = CLOSE;
@@ -61,7 +61,7 @@ const shoe = (color: string, bStrap: boolean): string =>
   line('M-60-6H70', dark(bStrap ? C.paper2 : color, bStrap ? 0.14 : 0.45), 3);
 const trouserLeg = (x: number, top: number, foot: number): string => line(`M${x} ${top}V${foot}`, TROUSERS!, 62);
 
-/** The new shoes on their owner's knees, before they are put on. */
+/** The new shoes of 小满, the sister's little brother, on his knees. */
 const onKnees = closeUp(
   'onKnees',
   rect(-240, 0, 480, 340, '#f6dfe6') +
@@ -74,7 +74,7 @@ const onKnees = closeUp(
     g(92, 240, shoe(NEW, true)) +
     [-1, 1].map((side) => oval(side * 178, 216, 27, 25, SKIN) + oval(side * 166, 222, 15, 12, dark(SKIN, 0.08))).join(''),
 );
-/** The first steps in the new shoes. The old ones stay behind. */
+/** 小满's first steps in his new shoes. The old ones stay behind. */
 const firstSteps = closeUp(
   'firstSteps',
   rect(-240, 0, 480, 340, '#f6dfe6') +
@@ -92,5 +92,5 @@ const firstSteps = closeUp(
     line('M50-30L26 184', TROUSERS!, 56),
 );
 
-/** 新衣裳, as `game/clothes/<name>`. */
+/** The clothes shop 新衣裳, as `game/clothes/<name>`. */
 export default { room, mirror, onKnees, firstSteps } satisfies Record<string, Drawing>;

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const cork = '#e3b273';
 const wood = '#b97f4b';
 
-/** Draws a board of cork in a wooden frame, as it hangs behind the glass of the town's notices. */
+/** Draws the notice board of the town: cork in a wooden frame. */
 function board(width: number, height: number): Drawing {
   const r = rng(7);
   let crumbs = '';
@@ -46,7 +46,7 @@ function notice(face: string, edge: string, head: string): Drawing {
   );
 }
 
-/** The lighter cork where a notice hung. */
+/** The place where a notice hung: the cork is lighter there. */
 const gapOnBoard = drawn(
   178,
   334,
@@ -55,7 +55,7 @@ const gapOnBoard = drawn(
     oval(89, 7, 3, 3, dark(cork, 0.5)),
 );
 
-/** Draws a stamp, put on by hand. */
+/** Draws the print of a rubber stamp, slightly turned. */
 const stamp = (words: string, color: string): Drawing =>
   drawn(
     132,
@@ -75,7 +75,7 @@ const stamp = (words: string, color: string): Drawing =>
 const cover = '#3f7a5c';
 const paper = '#fdf5e0';
 
-/** Draws two open pages on their green cover. */
+/** Draws an open book with a green cover. */
 function book(width: number, height: number): Drawing {
   const middle = width / 2;
   const page = (x: number, w: number, side: 1 | -1): string => {
@@ -115,7 +115,7 @@ const photo = (back: string): Drawing =>
     [2, 9, 5, 7],
   );
 
-/** The town's notices, as `game/commissions/<name>` */
+/** The notice board of the town, as `game/commissions/<name>`. */
 export default {
   board: board(984, 384),
   notice: notice('#fffaf0', C.line, '#fbeed3'),

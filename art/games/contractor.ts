@@ -15,7 +15,7 @@ const brick = (x: number, y: number, turn = 0): string => g(x, y, rect(-9, -5, 1
 const bareHead: Look = { ...cast.NPCBrickWorker2 };
 delete bareHead.hat;
 
-/** The building site of the exam, without any fault: 880 × 372. */
+/** The building site in the contractor's exam, where the player has to find faults. This picture has none: they are laid over it. 880 × 372. */
 const site = drawn(
   880,
   372,
@@ -37,20 +37,20 @@ const site = drawn(
     '</g>',
 );
 
-/** Faults that the player has to find, each in a picture of its own. Four of them are laid over the site. */
+/** Faults that the player has to find. In each exam four of them are laid over the site. */
 const faults: Drawing[] = [
-  // No helmet
+  // Fault: a worker without a helmet
   drawn(76, 132, worker(bareHead, 38, 126, { armB: [50, 30] }, 'happy')),
-  // Asleep at the edge of the second floor
+  // Fault: a worker asleep at the edge of the second floor
   drawn(
     132,
     66,
     g(118, 46, person(cast.NPCBrickWorker3!, {}, 'sleep'), -90, 0.4) + line('M34 12H44L34 22H44M50 2H58L50 10H58', '#ffffff', 3),
     [0, 0, 0, 16],
   ),
-  // Fire beside the drums
+  // Fault: a fire beside the oil drums
   drawn(56, 56, rect(10, 42, 36, 7, '#8a5a3c', 3) + rect(16, 46, 28, 6, '#a8683a', 3) + thing('fire', 10, 4, 1.15)),
-  // A cable in the water
+  // Fault: a cable in the water
   drawn(
     140,
     54,
@@ -59,13 +59,13 @@ const faults: Drawing[] = [
       line('M4 8C30 10 34 36 62 34S96 18 134 24', '#33304a', 4) +
       path('M66 10l-9 15h8l-5 14l16-19h-9l7-10Z', '#ffc53a'),
   ),
-  // A hole without a fence
+  // Fault: a hole without a fence
   drawn(
     124,
     50,
     oval(62, 25, 58, 21, dark(sand, 0.25)) + oval(62, 28, 50, 16, '#3f2f4a') + path('M20 22C34 12 90 12 104 22C88 18 36 18 20 22Z', light(sand, 0.2)),
   ),
-  // The load hangs by one rope
+  // Fault: the crane's load hangs by one rope
   drawn(
     104,
     112,
@@ -74,7 +74,7 @@ const faults: Drawing[] = [
       g(52, 74, rect(-38, -3, 76, 8, '#c98d5c', 2) + [-27, -8, 11].map((x) => brick(x + 4, -9) + brick(x + 8, -19)).join(''), 17) +
       brick(92, 104, 40),
   ),
-  // Rungs are missing
+  // Fault: a ladder with missing rungs
   drawn(
     72,
     176,

@@ -87,7 +87,7 @@ const counter = drawn(
       thing('bowl-with-spoon', 150, 314, 52),
   ),
 );
-/** A note from 宋姐, the owner: wipe the stove after use. */
+/** A note from 宋姐, the owner of the kitchen: wipe the stove after use. */
 const note = drawn(
   110,
   84,
@@ -119,7 +119,7 @@ const blaze = drawn(
 const flame = drawn(40, 40, tongue(20, 37, 0.74));
 const ash = drawn(40, 40, `<g opacity=".28">${g(20, 37, path(outer, '#7a6070'), 0, 0.74)}</g>`);
 
-/** The pan is seen from a little above, in two parts with the food between them. x, y: the middle of its mouth in both. */
+/** The pan has a back and a front, with the food between them. `x`, `y`: the middle of its opening in both pictures. */
 const PAN = { width: 520, height: 190, x: 204, y: 60 } as const;
 const pan = (svg: string): Drawing => drawn(PAN.width, PAN.height, g(PAN.x - 512, PAN.y - 258, svg), [4, 4, 4, 4]);
 const panBack = pan(
@@ -231,7 +231,7 @@ const track = drawn(
     rect(0, 0, 500, 10, C.shade, 5, 'opacity=".08"') +
     Array.from({ length: 15 }, (_, i) => rect(28 + i * 31.5, 14, 3, 14, '#d8c09a', 1.5)).join(''),
 );
-/** Draws the part of the scale in which the heat is good. */
+/** Draws the part of the temperature scale in which the food cooks well. */
 const zone = (color: string): Drawing => drawn(60, 36, rect(0, 0, 60, 36, color, 8) + rect(0, 0, 60, 8, '#fff', 4, 'opacity=".3"'));
 const tag = drawn(44, 48, oval(22, 26, 21, 21, C.shade, 'opacity=".25"') + oval(22, 22, 21, 21, '#fff') + oval(22, 22, 18, 18, '#fff0c8'));
 /** The thermometer that moves along the scale. It is drawn in the middle of its picture. */

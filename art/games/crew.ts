@@ -17,7 +17,7 @@ const WIDTH = 1440;
 const HEIGHT = 640;
 const FENCE = HEIGHT / 2 - 34;
 
-/** Draws boards on the ground: one way for each row of belts and baskets. */
+/** Draws a way of boards on the ground, for a row of belts and baskets. */
 const boards = (y: number): string => {
   const plank = '#dca05f';
   let s = rect(330, y - 12, 960, 36, dark(plank, 0.22), 5) + rect(330, y - 16, 960, 34, plank, 5);
@@ -50,7 +50,7 @@ const ground = drawn(
     Array.from({ length: 34 }, (_, i) => path(`M${i * 44 - 10} ${HEIGHT - 98}l12-12h20l-12 12Z`, '#ffc53a')).join(''),
 );
 
-/** A house that other people build, in the background of a shift. */
+/** A house that other workers are building, in the background. */
 const works = drawn(560, 250, g(210, 246, city.site(268, 3, 0.9)) + g(120, 246, city.crane(196, 190)));
 
 // ——— the house of the long project: storeys done, half done, planned
@@ -89,7 +89,7 @@ const storeyLit = drawn(
 );
 const storeyBare = drawn(WALL, STOREY, rect(0, 0, WALL, STOREY, '#8d84a6'));
 const ROW = 12;
-/** One row of bricks over the whole length of the house. It is shown as far as the project has got. */
+/** One row of bricks over the whole length of the house. The game shows a part of it, as far as the row has been built. */
 const row = drawn(
   WALL,
   ROW,
@@ -112,7 +112,7 @@ const scaffold = drawn(
   [10, 2, 10, 2],
 );
 
-/** A lamp on a pole, and the cone of light in which the work goes on. */
+/** A lamp on a pole, and its light on the building site at night. */
 const lamp = drawn(60, 190, rect(26, 20, 8, 170, steel, 3) + rect(6, 2, 48, 26, '#45507c', 5));
 const shine = drawn(
   360,
@@ -152,7 +152,7 @@ const sack =
   rect(-18, -22, 36, 13, steel, 3) +
   line('M-11-15.500H11', '#fff', 2.4);
 
-/** A wheelbarrow from the side, its wheel ahead. */
+/** A wheelbarrow from the side, with its wheel in front. */
 const barrow =
   line('M-46-34L-20-22M-14-6L-26-22', steel, 5) +
   path('M-24-34H32L20-12H-14Z', '#e8492f') +

@@ -2,7 +2,7 @@ import { dark, g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { drawn } from '../picture';
 
-/** Draws a meal that a rider carries on the head, at half the size of the numbers here. */
+/** Draws a part of a meal that a rider carries on the head. Its numbers are twice those of the picture. */
 const small = (svg: string, x: number, y: number): string => g(x, y, svg, 0, 0.5);
 const bowl = drawn(
   56,
@@ -17,7 +17,7 @@ const bowl = drawn(
     5,
   ),
 );
-/** Spilt soup that keeps the shape of its bowl. */
+/** Spilt soup, still in the shape of its bowl. */
 const soup = drawn(
   50,
   30,

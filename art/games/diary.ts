@@ -36,14 +36,14 @@ const staple = (x: number, y: number, turn: number) =>
   g(x, y, rect(-11, -3, 22, 6, '#ffc53a', 2.5) + rect(-11, -3, 22, 2, light('#ffc53a', 0.6), 1), turn);
 
 export default {
-  /** This diary has been out in the rain. */
+  /** The diary of 雨烟, a girlfriend: it has been out in the rain. */
   yuyan: book(
     '#38a8a0',
     '#fffaf0',
     '#38a8a0',
     [drop(120, 330, 30), drop(160, 372, 16), drop(690, 120, 24), drop(560, 390, 34), drop(612, 360, 12)].join(''),
   ),
-  /** This diary was torn once, and is held by three staples. */
+  /** The diary of 七月, another girlfriend: it was torn once, and three staples hold it. */
   qiyue: book(
     '#8a6ac0',
     '#fbf3e2',

@@ -29,7 +29,7 @@ const street = {
   greenLight: lamp('#4fd06a', true),
   greenDark: lamp('#4a5568', false),
   redLight: lamp('#ff5a42', true),
-  // A place to stop, and the blue light in it where a passenger waits
+  // The bay where the taxi stops. A blue light lies in it while a passenger waits
   bay: centred(
     648,
     244,
@@ -43,7 +43,7 @@ const street = {
     rect(-318, -116, 636, 232, '#3f9dff', 26, 'opacity=".5"') +
       `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#ffffff" stroke-width="8" stroke-dasharray="26 18"/>`,
   ),
-  // Arrows on the road: to a waiting passenger, to their goal, and back to the rental
+  // Arrows on the road: to a waiting passenger, to the passenger's destination, and back to the car rental
   roadStart: roadArrow('#3f9dff'),
   roadEnd: roadArrow('#ff6a4d'),
   roadHome: roadArrow('#ffc53a'),
@@ -56,7 +56,7 @@ const street = {
   parkingSign: centred(52, 96, rect(-3, -4, 6, 50, '#5b6c9c', 3) + rect(-23, -46, 46, 46, '#ffffff', 12) + g(0, -23, P(37))),
 };
 
-/** Draws a house without a shop, so there is no name over the door. */
+/** Draws a house in which people live. It has no shop, so no name over its door. */
 const home = (kind: string, seed: number, lit: boolean): Drawing => {
   const { w, floors } = KINDS[kind]!;
   const svg = building(kind, seed, lit, '');

@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
-/** The middle of the room, which is wider than the narrowest screen. */
+/** x of the room's middle. The room is wider than the narrowest screen. */
 const MIDDLE = WIDTH / 2;
 const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
@@ -68,7 +68,7 @@ const curtain = (x: number, turn: 1 | -1): string =>
   );
 const sconce = (x: number): string =>
   glow(x, 150, 74, 84, 0.8) + rect(x - 5, 152, 10, 30, '#c8842a', 4) + path(`M${x - 20} 156L${x - 13} 122H${x + 13}L${x + 20} 156Z`, '#fff0b8');
-/** A guest at the next table, who watches. */
+/** A guest at the next table, who watches the player and the girlfriend. */
 const guest =
   g(MIDDLE + 440, 440, who(cast.Fugui!, { armF: [40, 60], head: 2 }, 'wow'), 0, '-0.66 0.66') +
   rect(MIDDLE + 356, 382, 190, 12, '#f4ead4', 5) +
@@ -95,7 +95,7 @@ const west = (wall: string, weather: string): Drawing =>
       sconce(MIDDLE + 326) +
       glow(MIDDLE, 320, 420, 250, 0.5),
   );
-/** Height of the tablecloth, which hangs down to the screen's edge and hides the guests' knees. */
+/** Height of the tablecloth. It reaches down to the screen's edge, and hides the knees of the people behind the table. */
 const CLOTH = 188;
 const cloth = drawn(
   1040,
@@ -170,7 +170,7 @@ const china = (outside: readonly string[]): Drawing =>
       rect(0, 262, WIDTH, 314, '#b5603a') +
       rect(0, 256, WIDTH, 10, '#8a4a30') +
       many(25, (i) => rect(i * 60 - 12, 276, 46, 90, '#c8744a', 5)) +
-      // Only one window shows the sun or the moon.
+      // Only one window shows the sun or the moon, because there is only one of each.
       [-612, -298, 164, 462].map((x, i) => lattice(MIDDLE + x, outside, i === 1)).join('') +
       lantern(MIDDLE - 92, 74, 0.9) +
       lantern(MIDDLE + 112, 60, 0.7) +

@@ -8,7 +8,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn, type Sides } from '../picture';
 import { thing } from '../things/thing';
 
-/** `COVERED`: width of a shop, five cells of 60. `BESIDE`: empty space at its left. Its shadow falls to the right. */
+/** `COVERED`: width of a shop, five cells of 60. `BESIDE`: empty space at the left of the picture. */
 const [COVERED, BESIDE] = [300, 6];
 const bleed: Sides = [16, 0, 44, 8];
 const onGround = (height: number, svg: string): Drawing => drawn(COVERED, height, g(BESIDE, height, svg), bleed);
@@ -17,8 +17,8 @@ const looks = Object.keys(shops) as ShopLook[];
 const levels = Array.from({ length: LEVELS }, (_, i) => i + 1);
 
 /**
- * `game/district/<look><level>`: each kind has a sheet of its own, because the player seldom sees all of them. A shop that is dragged is `…Shell`
- * with `…In`, or with `…Shut` where it doesn't fit.
+ * Pictures of shops, `game/district/<look><level>`. Each kind has a sheet of its own, because the player seldom sees all of them. A shop that is
+ * being dragged is drawn as `…Shell`, with `…In` over it, or with `…Shut` where it doesn't fit.
  */
 export const apart: Record<string, Record<string, Drawing>> = {
   ...Object.fromEntries(
@@ -67,7 +67,7 @@ const trouble =
   g(150, -104, path('M0-26L8-10L26-12L14 2L24 18L6 14L0 30L-6 14L-24 18L-14 2L-26-12L-8-10Z', '#ffe06a') + text(0, 11, '!', 30, C.tomato));
 const fronts = { closed, bare, rich, trouble };
 
-/** Draws a sign over a shop's roof. The five mean: money to collect, empty shelves, room to grow, harmful neighbours, all is well. */
+/** Draws a sign over a shop's roof. There are five: money to collect, empty shelves, room for another storey, harmful neighbours, all is well. */
 const sign = (color: string, inner: string): Drawing =>
   drawn(
     76,
@@ -111,7 +111,7 @@ const building =
   g(226, 0, `<g transform="scale(-1 1)">${person(cast.NPCBrickWorker3!, { armF: [60, 40], armB: [54, 46] }, 'tired')}</g>`, 0, 0.34) +
   thing('brick', 196, -46, 22);
 
-/** Draws little flags from one roof to the next, between neighbours who help each other's trade. */
+/** Draws little flags from one roof to the next, between shops that bring each other customers. */
 const bunting = (width: number, count: number): Drawing => {
   const sag = (x: number) => 6 + Math.sin((x / width) * Math.PI) * width * 0.1;
   const colors = ['#e8492f', '#ffc53a', '#48a338', '#2f74c0', '#ff8fa8'];
@@ -126,7 +126,7 @@ const bunting = (width: number, count: number): Drawing => {
   );
 };
 
-/** The background behind a person who reports from the street. */
+/** The background of a person who reports from the street. */
 const corner = drawn(
   256,
   106,
@@ -140,7 +140,7 @@ const corner = drawn(
     '</g>',
 );
 
-/** Some names are whole paths, because the map asks for them so. */
+/** Some names are whole paths, because the code asks for these pictures by path. */
 export default {
   ...Object.fromEntries(looks.map((look) => [look, small(look)])),
   ...Object.fromEntries(

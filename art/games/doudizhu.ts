@@ -10,7 +10,7 @@ import { centred, type Drawing, drawn } from '../picture';
 
 const [WIDE, HIGH] = [1440, 576];
 const MIDDLE = WIDE / 2;
-/** Far edge of the table. The players sit behind it. */
+/** y of the table's far edge. The opponents sit behind it. */
 const EDGE = 250;
 const FELT = '#5aa884';
 
@@ -49,7 +49,7 @@ const suits = [
   [RED, 'M0-17L12 0L0 17L-12 0Z'],
 ] as const;
 
-/** Ranks as strokes, 16 wide and 24 high: as text, 10 would look like 1口. */
+/** Ranks of the cards as lines, 16 wide and 24 high. They aren't text, because the font's 0 looks like 口. */
 const signs = {
   3: 'M1 3C5-2 15-1 14 6C14 10 10 11 7 11C12 11 16 14 15 18C14 25 4 26 0 21',
   4: 'M11 24V0L0 17H16',
@@ -118,7 +118,7 @@ const faces = Object.fromEntries([
 const tilted = (x: number, y: number, skew: number, width: number, height: number, svg: string): string =>
   `<g transform="translate(${x} ${y}) skewX(${skew}) scale(${width} ${height})">${svg}</g>`;
 const plain = (suit: 0 | 1 | 2 | 3): string => paper + g(0, 0, path(suits[suit][1], suits[suit][0]), 0, 1.7);
-/** The plane: two triples as its wings, and a cat that flies it. */
+/** A plane for the combination of that name: two triples are its wings, and a cat flies it. */
 const plane =
   tilted(22, -70, -34, 1, 0.9, plain(2)) +
   tilted(150, -44, -30, 0.66, 0.62, plain(3)) +
@@ -150,7 +150,7 @@ const rocket =
   oval(0, 4, 19, 19, C.plate) +
   `<clipPath id="window">${oval(0, 4, 15, 15, '#000')}</clipPath>${oval(0, 4, 15, 15, '#dcecfb')}<g clip-path="url(#window)">${g(0, 8, drawBeast(beasts.catGrey!).head, 0, 0.4)}</g>`;
 
-/** 葛老爷子's hat. It flies off when he can't beat the cards, and `bare` is he without it. */
+/** The hat of 葛老爷子, an opponent: it flies off when he can't beat the cards. `bare` is his look without the hat. */
 const hat =
   path('M-44 0C-48-52-22-56 2-46C26-56 52-52 48 0Z', '#9a6a4c') +
   path('M-74 8C-40-4 44-6 80 6C60 18-50 20-74 8Z', '#7a5040') +

@@ -51,7 +51,7 @@ const folded =
 const string = line('M46 98L134 90M58 66L146 118M90 90q-16 10-22 26M90 90q14 12 12 28', '#ffe08a', 6);
 const move = (svg: string): Drawing => drawn(180, 160, table + svg);
 
-/** Draws a point of the route at which a gift hangs. */
+/** Draws a point of the route where the player gets a gift. */
 const point = (rim: string, middle: string): Drawing => drawn(24, 24, oval(12, 12, 11, 11, rim) + oval(12, 12, 6.5, 6.5, middle));
 
 /** The end of the route: the dragon's head lies on the bank, in front of a laid table. */

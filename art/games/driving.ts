@@ -23,7 +23,7 @@ const colours = {
   Teal: '#38b0c8',
   Violet: '#8f7ad0',
 };
-/** The taxi's sign is a drop, because it takes people out of the rain. */
+/** The sign of the taxi company: a raindrop. */
 const drop = path('M0-13C8-2 11 3 11 8A11 11 0 0 1-11 8C-11 3-8-2 0-13Z', '#ffffff');
 
 const cars = {
@@ -45,7 +45,9 @@ const cars = {
 const DASH = '#4a86b8';
 const SLEEVE = C.tomato;
 const SKIN = '#ffd2a6';
-/** Outline of the dashboard. It has two pictures, each at its edge of the screen, and is low in the middle so that the road stays visible. */
+/**
+ * Outline of the dashboard. Its two pictures lie at the left and right edge of the screen; between them it is low, so that the road stays visible.
+ */
 const edge = (top: string): string => line(top, light(DASH, 0.42), 7);
 const leftTop = 'M-400 112C-200 112-20 84 70 100C170 118 190 134 232 158C262 172 300 176 340 176';
 const rightTop = 'M0 176C20 176 34 166 52 142C92 92 240 84 342 108C460 118 600 118 760 118';
@@ -210,7 +212,7 @@ const around = {
   arrow: centred(60, 120, path('M-7 56V-14H-24L0-54L24-14H7V56Z', '#fff4dc', 'opacity=".5"')),
 };
 
-/** Words painted on the ground. */
+/** Names of the exercises, painted on the ground of the driving school. */
 const painted = Object.fromEntries(
   Object.entries({ Start: '起点', Corner: '直角转弯', Kerb: '侧方停车', Bay: '倒车入库', Bends: '曲线行驶', End: '终点' }).map(([name, says]) => [
     `word${name}`,

@@ -10,13 +10,13 @@ import { scanGate, scanGates } from '../vehicles/scanGate';
 
 const WIDTH = 1640;
 const HEIGHT = 900;
-/** Everything below is drawn for a screen of 1024 × 576 and then moved to the middle. */
+/** Moves a drawing made for a screen of 1024 × 576 to the middle of this larger picture. */
 const LEFT = (1024 - WIDTH) / 2;
 const TOP = (576 - HEIGHT) / 2;
 const FLOOR = 300;
 const wall = '#ffe4bd';
 
-/** The bird that the station is called after. */
+/** Draws a flying bird, 飞鸟: the parcel station has its name. */
 const bird = (x: number, y: number, s: number): string =>
   g(
     x,

@@ -1,9 +1,9 @@
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 
-/** Size of one grid of a field. */
+/** Size of one plot of a field. */
 const GRID = { width: 120, height: 140 };
-/** Fallow, turned and dry earth of each soil. */
+/** Colours of each soil: untouched, dug over, and dry. */
 const soils = {
   yellow: ['#b98a62', '#b07a54', '#d9b48a'],
   black: ['#8a6a58', '#7a5848', '#b39a88'],
@@ -122,7 +122,7 @@ const farm: Record<string, Drawing> = {
       .map(([x, y]) => oval(x!, y!, 5, 3.4, '#fff3d8') + oval(x! + 7, y! + 4, 3.4, 2.4, '#ffe08a'))
       .join(''),
   },
-  // Grass over a grid that the player doesn't own yet
+  // Grass over a plot that the player doesn't own yet
   grass: {
     ...GRID,
     svg:
@@ -165,7 +165,7 @@ const farm: Record<string, Drawing> = {
       oval(22, 21, 20, 20, '#b08ad0') +
       line('M14 10Q30 18 14 32M30 10Q14 18 30 32M17 15H27M17 27H27', '#ffffff', 3),
   },
-  // A vegetable comes out: its hole, its startled face, earth in the air, and the light behind it
+  // For a vegetable that is pulled out: its hole, its startled face, flying earth, and the light behind it
   hole: { width: 78, height: 26, svg: oval(39, 13, 38, 12, '#6b4630') + oval(39, 11.5, 29, 8, '#4a3028') },
   startled: {
     width: 34,
@@ -182,7 +182,7 @@ const farm: Record<string, Drawing> = {
       g(95, 95, line(i % 2 ? 'M0-62V-76' : 'M0-64V-90', i % 2 ? '#fff6d8' : '#ffd65a', 6), i * 25.7 + 6),
     ).join(''),
   },
-  // A place on the shelves of the farm store: planks at the back, a crate, and room for a name on it
+  // A place on the shelves of the farm store: planks, a crate, and room for the name of the goods
   shelf: shelf('#e8b878', '#fff6dc'),
   shelfOn: shelf('#ffc53a', '#ffe9a8'),
   // A customer's wish, pinned to the board
@@ -218,7 +218,7 @@ const farm: Record<string, Drawing> = {
   // A piece of meadow with a fence, and room for one bed in the middle; the same under snow
   plot: plot('#a4d86e', '#97cd62', '#6fae4a', '#ffc53a'),
   snowyPlot: plot('#eef4fa', '#e0eaf4', '#a9c0d0', '#c8dcec'),
-  // The player's level as a farmer: a board between two leaves
+  // The sign with the player's level as a farmer: a board between two leaves
   level: {
     width: 132,
     height: 120,

@@ -75,7 +75,7 @@ const barn = drawn(
     rect(20, 27, 18, 19, '#8a5a3c', 2) +
     rect(20, 27, 18, 3, dark('#8a5a3c', 0.3)),
 );
-/** The barn with its door open, while something can be put in. */
+/** The barn with an open door, shown while the player can put something in. */
 const barnOpen = drawn(
   58,
   46,
@@ -91,7 +91,7 @@ const barnOpen = drawn(
 const letters = (color: string, more = ''): string => text(12, 37, 'Z', 24, color, more) + text(31, 21, 'Z', 17, color, more);
 const asleep = drawn(44, 42, letters(C.plate, `stroke="${C.plate}" stroke-width="5" stroke-linejoin="round"`) + letters('#ffffff'));
 
-/** The shade under the tree beside the fields, with a chair for the manager. */
+/** The place in the shade beside the fields, with a chair for the manager of the farmhands. */
 const [SHADE_W, SHADE_H] = [326, 172];
 const chair =
   oval(0, 2, 66, 12, C.shade, 'opacity=".22"') +

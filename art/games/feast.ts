@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
 const [WIDTH, HEIGHT] = [720, 132] as const;
-/** `TOP`: visible height of a table's top. `PART`: width of each of the four tables. */
+/** `TOP`: height of the visible table top. `PART`: width of each of the four tables, which stand side by side. */
 const TOP = 40;
 const PART = WIDTH / 4;
 
@@ -18,7 +18,7 @@ const bowl = (x: number, y: number, soup: string): string =>
       oval(0, -2, 13, 3.4, soup),
   );
 const sticks = (x: number, y: number): string => line(`M${x} ${y}l26-4M${x + 1} ${y + 4}l26-4`, '#a8583f', 2.6);
-/** Dishes, with room for the pot in the middle. */
+/** Dishes on the tables. The middle is free for the pot. */
 const supper =
   [26, 104, 180, 262, 452, 534, 612, 690].map((x, i) => bowl(x, 20 + (i % 2) * 5, ['#ffb03a', '#d8432f', '#ffd98a'][i % 3]!)).join('') +
   [48, 204, 476, 634].map((x) => sticks(x, 30)).join('') +
@@ -40,7 +40,7 @@ const top = (i: number, color: string, low = 0): string =>
   );
 const shadow = oval(WIDTH / 2, HEIGHT - 6, WIDTH * 0.49, 11, C.shade, 'opacity=".25"');
 
-/** Four doors on trestles serve as tables, because the real ones lie in the mud. */
+/** Four doors on trestles: they serve as tables after the flood, because the real ones lie in the mud. */
 const leaves = ['#c8583f', '#7fa8b8', '#c98d5c', '#6fa06a'] as const;
 const doors = drawn(
   WIDTH,

@@ -12,7 +12,7 @@ const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, 
 // ——— trees and things; the foot is in the middle, 12 above the edge
 
 const FOOT = 12;
-/** Golden cones. They hang only on old pines, whose wood is the best. */
+/** Golden cones. They mark old pines, whose wood is worth most. */
 const cones = [
   [-50, -66],
   [28, -70],
@@ -24,7 +24,7 @@ const cones = [
 ]
   .map(([x, y]) => oval(x!, y! + 9, 8, 11, '#e0a030') + line(`M${x! - 6} ${y! + 6}q6 5 12 0M${x! - 6} ${y! + 12}q6 5 12 0`, '#a86a1c', 2))
   .join('');
-/** Draws a pine: a bare trunk to strike at, and five skirts of needles. */
+/** Draws a pine: a bare trunk for the axe, and five layers of needles. */
 const pine = (color: string, hung = ''): Drawing => {
   const skirt = (y: number, w: number, h: number) =>
     path(

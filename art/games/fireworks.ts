@@ -32,9 +32,9 @@ const tube = (color: string): string =>
   oval(31, 13, 31, 10, dark(color, 0.45)) +
   oval(31, 13, 24, 6.5, '#2a1f3f');
 
-/** Things on the square, and the cloud above it: `game/fireworks/<name>` */
+/** Things on the square with the fireworks, and the cloud above it: `game/fireworks/<name>`. */
 export default {
-  // The cloud is the smoke of all fireworks. Here it sleeps
+  // The cloud of smoke above the fireworks. Here it sleeps
   cloud: drawn(
     WIDE,
     HIGH,
@@ -66,7 +66,7 @@ export default {
   ),
   tubeRed: drawn(64, 164, tube('#d9402f')),
   tubeBlue: drawn(64, 164, tube('#2f74c0')),
-  // The front of the rack, before the feet of its tubes
+  // The front of the rack, which hides the lower ends of the tubes
   rack: drawn(
     560,
     74,

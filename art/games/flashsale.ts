@@ -134,7 +134,7 @@ const lobby = drawn(
     rect(0, 392, 1440, 184, '#f1e1c6') +
     [420, 470, 540].map((y) => rect(0, y, 1440, 3, '#e2cdaa')).join('') +
     many(17, (i) => line(`M${720 + (i - 8) * 92} 392L${720 + (i - 8) * 180} 576`, '#e2cdaa', 3)) +
-    // The shutter is half up, and light comes from below
+    // The shutter of the shop is half open, with light behind it
     rect(210, 96, 1020, 304, '#5b6c9c', 12) +
     rect(224, 108, 992, 292, '#fff0c4') +
     many(
@@ -195,7 +195,7 @@ const roll = page(
     text(112, 40, '我不起来！', 24, C.tomato),
 );
 
-/** The great sale, as `game/flashsale/<name>`. */
+/** The great sale in the supermarket, as `game/flashsale/<name>`. */
 export default {
   ground,
   rack,

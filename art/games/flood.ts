@@ -66,7 +66,9 @@ const crests = [
   [640, 350, 0.95, -20],
   [592, 462, 0.85, -28],
 ] as const;
-/** The yellow flood wave, which comes from the right. Its numbers are those of a larger picture, in which its upper left corner lay at 540 | 0. */
+/**
+ * The yellow flood wave, which comes from the right. Its coordinates are those of a larger picture, in which its upper left corner lay at 540 | 0.
+ */
 const wave = drawn(
   560,
   600,
@@ -86,7 +88,7 @@ const wave = drawn(
       crests.map(([x, y, k, turn]) => claw(x, y, k, turn)).join(''),
   ),
 );
-/** A second crest in front of the wave, with the water behind it. */
+/** A second, nearer wave, with the water behind it. */
 const near = drawn(
   560,
   320,
@@ -114,7 +116,7 @@ const behind = drawn(
 );
 
 const { size: _, ...seven } = cast.NPCBeggar!;
-/** 老七, who floats by in a bathtub. */
+/** 老七, the beggar, who floats by in a bathtub. */
 const bather = drawn(
   200,
   190,
@@ -137,7 +139,7 @@ const shadowOf = (svg: string): string =>
     .replace(/fill="(?!none)[^"]*"/g, 'fill="#6b4426"')
     .replace(/stroke="(?!none)[^"]*"/g, 'stroke="#6b4426"')
     .replace(/ opacity="[^"]*"/g, '')}</g>`;
-/** Draws a tent. If it is `lit`, the shadows of `inside` show who is at home. */
+/** Draws a tent. `lit`: whether there is light in it. `inside`: the shadows of the people in it. */
 export const tent = (w: number, h: number, c: string, lit = true, inside = ''): string => {
   const [half, wall] = [w / 2, h * 0.56];
   const roof = `${-wall + 6}Q${half} ${-wall + 2} ${half - 10} ${-wall + 8}H`;
@@ -159,7 +161,7 @@ const shadow = (name: string, armF: readonly [number, number], armB: readonly [n
   const { size: _size, ...look } = cast[name]!;
   return who(look, { ...sitting, legF: [84, -70], legB: [78, -66], armF: [...armF], armB: [...armB] }, 'smile', extra);
 };
-/** The driving instructor's shadow: he holds a wheel even while he sleeps. */
+/** The shadow of the driving coach in his tent. He holds a steering wheel even while he sleeps. */
 const driver = shadowOf(
   g(-30, 0, shadow('NPCDrivingCoach', [76, 18], [84, 10]), 0, 0.42) +
     g(14, -42, '<circle cx="0" cy="0" r="18" fill="none" stroke="#000" stroke-width="5"/>' + line('M-16 0H16M0 0V16', '#000', 4)),
@@ -213,7 +215,7 @@ const camp = drawn(
     g(640, 352, halo(0, -56, 180, 120, 0.5) + tent(250, 204, '#4f93b8', true, g(0, -5, players))) +
     g(96, 396, halo(0, -50, 150, 100, 0.4) + tent(180, 160, '#6fa05a', false)) +
     g(1360, 380, halo(0, -50, 150, 100, 0.4) + tent(190, 170, '#b98ac0', false)) +
-    // The player's own tent, in which a neighbour already sleeps
+    // The player's tent, in which a neighbour already sleeps
     g(
       1028,
       420,
@@ -257,12 +259,12 @@ const square = drawn(
     ['flats', 'noodles', 'store', 'flats'].map((kind, i) => g(-30 + i * 176, 318, building(kind, 3 + i), 0, 0.88)).join('') +
     ['express', 'phones', 'store'].map((kind, i) => g(908 + i * 180, 318, building(kind, 5 + i), 0, 0.88)).join(''),
 );
-/** The platform for speeches, in front of the houses and the mud at their doors. */
+/** The platform for speeches after the flood, in front of muddy houses. */
 const platform = drawn(
   WIDTH,
   HEIGHT,
   glow +
-    // The line that the flood left on the walls, higher than a man
+    // The stain that the flood left on the walls, higher than a person
     line('M0 236H640M908 236H1440', '#c9a05a', 5, 'opacity=".75"') +
     g(884, 320, tree(2), 0, 0.9) +
     g(286, 352, tent(120, 92, '#4f93b8', false)) +
@@ -292,7 +294,7 @@ const platform = drawn(
         thing('studio-microphone', 352, 252, 36, 10),
     ),
 );
-/** The medal, made from a shower head. */
+/** The medal for helping after the flood, made from a shower head. */
 const medal = drawn(
   100,
   130,
@@ -448,7 +450,7 @@ const trunk = drawn(
     line('M60 40L40 10M96 40L110 12M96 40L84 20', '#8a5a3c', 8) +
     oval(34, 12, 16, 10, '#7d9a5a'),
 );
-/** A piece of the river, 100 units high. Pieces join without a seam. */
+/** A piece of the flooded river, 100 units high. Pieces follow each other without a seam. */
 const yellow = drawn(
   300,
   100,
@@ -463,7 +465,7 @@ const bank = drawn(
   oval(30, 33, 29, 27, C.shade, 'opacity=".25"') + oval(30, 29, 28, 28, '#fff') + oval(30, 29, 24, 24, C.sun) + thing('bank', 30, 28, 30),
 );
 
-/** Eyes for a heap of mud: asleep, smug or scared. */
+/** Eyes for a heap of mud in the street: asleep, smug or scared. */
 const eyes = {
   asleep: line('M-20-26q7 6 14 0M10-26q7 6 14 0', dark(MUD, 0.6), 4) + oval(4, -10, 4, 4, dark(MUD, 0.6)),
   smug:
@@ -487,7 +489,7 @@ const lump = (mood: keyof typeof eyes): Drawing =>
         eyes[mood],
     ),
   );
-/** The water gun, which sits on its tank and points to the right. */
+/** The water gun of the truck that washes the streets. It sits on its tank and points to the right. */
 const gun = drawn(
   100,
   50,
@@ -519,7 +521,7 @@ const site = drawn(
     rect(0, 470, WIDTH, 110, '#e8d6b0') +
     many(42, (i) => oval((i * 211) % WIDTH, 490 + ((i * 37) % 80), 7, 2.6, '#cdb586')),
 );
-/** Things that stand around until the house is finished. */
+/** Cranes and materials in front of a house that is being rebuilt. */
 const works = drawn(
   WIDTH,
   HEIGHT,
@@ -565,7 +567,7 @@ export default {
   tent3: pitched('#e0793f'),
 } satisfies Record<string, Drawing>;
 
-/** Scenes that are only fetched when they are played. */
+/** Scenes with a sheet of their own, which loads only when the scene is played. */
 export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },

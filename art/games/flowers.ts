@@ -5,7 +5,7 @@ import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT, FLOOR] = [2400, 576, 366] as const;
 
-/** The plant beside each door, and the colour of its wall. */
+/** The plant beside each door of the street, and the colour of the wall there. */
 const doors = (
   [
     ['sunflower', '#ffd98a'],

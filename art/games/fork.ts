@@ -24,7 +24,7 @@ const roads = (
   .map(([color, wide, more]) => lanes.map((lane) => line(lane, color, wide, more)).join(''))
   .join('');
 const ground = drawn(WIDTH, HEIGHT, defs + sky(0.3) + land + roads);
-/** Trees in front of the sky, which has several colours. */
+/** Trees on the horizon. They are a picture of their own, because the sky behind them changes its colour. */
 const trees = drawn(
   WIDTH,
   HEIGHT,
@@ -41,7 +41,7 @@ const trees = drawn(
     .map(([x, y, kind, size]) => g(x, y, treeArt(kind), 0, size))
     .join('') + g(290, 312, signpost),
 );
-/** The sky when time is nearly up. */
+/** The sky shortly before the time of the game is up. */
 const dusk = drawn(
   WIDTH,
   200,
@@ -88,7 +88,7 @@ export default {
   flower3: flowers(bloomsOf.pink),
   flower4: flowers(bloomsOf.yellow),
   flower5: flowers(bloomsOf.violet),
-  // Things that the flood has left, a different one at each fork
+  // Things that the flood has left beside the road, a different one at each fork
   find1: find(sofaWithDuck),
   find2: find(g(0, 0, boatTree, 0, 0.9)),
   find3: find(g(0, 0, furniture.wardrobe!('#c98d5c', ''), 8, 0.5) + g(60, -4, bird('rooster'), 0, 0.8)),

@@ -2,7 +2,7 @@ import { g } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { CELL, type HomePiece, homePieces } from '../scenes/homePieces';
 
-/** Space in the picture for pieces that are higher than they are deep, and for shadows beside and below them. */
+/** Space around a piece of furniture in its picture. `ABOVE`: for tall pieces. `BESIDE`, `BELOW`: for shadows. */
 const ABOVE = 80;
 const [BESIDE, BELOW] = [12, 10];
 
@@ -11,7 +11,7 @@ const drawn = ([columns, rows]: HomePiece['front'], svg: string, mirrored = fals
   return { width, height, svg: g(width / 2, height - BELOW, svg, 0, mirrored ? '-1 1' : 1) };
 };
 
-/** Furniture as it stands in a house, as `game/furniture/<name>`, `…Left` and `…Right`. `…Cover` is drawn over a sleeper. */
+/** Furniture as it stands in a house: `game/furniture/<name>`, and turned `…Left` and `…Right`. `…Cover` is the blanket drawn over a sleeper. */
 export default Object.fromEntries(
   Object.entries(homePieces).flatMap(([name, { front, draw, side, cover }]): [string, Drawing][] => [
     [name, drawn(front, draw)],

@@ -4,7 +4,7 @@ import { dark, g, halo, light, lightDefs, line, many, oval, path, rect, rng, tex
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 
-// All pictures are pieces of one sheet: the screen as a guest in the first row sees it.
+// The New Year gala as a guest in the first row sees it. Each picture is a part of the same screen, with its coordinates.
 const [L, R, TOP, FLOOR] = [92, 932, 58, 352];
 const MIDDLE = 512;
 const piece = (left: number, top: number, right: number, bottom: number, svg: string): Drawing =>
@@ -49,7 +49,7 @@ const hall = piece(
     rect(L - 34, FLOOR + 42, R - L + 68, 7, GOLD, 3) +
     many(18, (i) => halo(L - 8 + i * 50, FLOOR + 58, 20, 20, 0.7) + oval(L - 8 + i * 50, FLOOR + 58, 5, 5, '#fff3b0')),
 );
-/** The curtain, from the beam down to the boards. */
+/** The curtain, from the beam above the stage down to its floor. */
 const curtain = piece(
   L,
   TOP + 8,
@@ -73,7 +73,7 @@ const side = (left: boolean): string => {
   );
 };
 const sides = piece(L, TOP + 8, R, 372, side(true) + side(false));
-/** Beam, sign and lanterns. */
+/** The front of the stage: beam, sign and lanterns. */
 const front = piece(
   L - 22,
   12,
@@ -105,7 +105,7 @@ const drumBody = (k: number): string =>
     k,
   );
 const drum = centred(160, 150, drumBody(1.36));
-/** The large drum as a button. The player beats it with the flat hand. */
+/** The button that the player taps to beat the large drum. */
 const drumButton = centred(
   168,
   168,
@@ -117,7 +117,7 @@ const drumButton = centred(
     oval(0, -4, 44, 42, '#f4dcb0') +
     text(0, 12, '擂', 46, '#b5332f'),
 );
-// Draws half of a lion's cloth. Two performers wear one half each.
+// Draws half of the cloth of a dancing lion: it hides two performers, one under each half.
 const half = (scallops: number): Drawing =>
   drawn(
     190,

@@ -84,7 +84,7 @@ const lift =
   rect(10, 0, 404, 16, '#7d8cb8', 7) +
   each(9, (i) => path(`M${20 + i * 45} 0h18l-10 16h-18Z`, C.sun, 'opacity=".85"'));
 
-/** 谢师傅's stove, with a door through which the fire is seen. */
+/** The stove of 谢师傅, the mechanic. The fire is seen through its door. */
 const furnace =
   oval(100, 330, 96, 14, C.shade, 'opacity=".22"') +
   rect(78, 0, 44, 90, '#6d6890', 6) +
@@ -176,7 +176,7 @@ const photo = (shape: (typeof SHAPES)[number], paint: Paint, bEvening: boolean):
     line('M16 75H36M58 75H78M100 75H120', '#fff4dc', 3, 'opacity=".7"') +
     g(73, 76, fromSide(shape, paint), 0, 0.25),
 });
-/** The cloth with which 程哥 covers a car. */
+/** The cloth with which 程哥, the car seller, covers a new car. */
 const cloth =
   oval(150, 168, 142, 9, C.shade, 'opacity=".25"') +
   path(

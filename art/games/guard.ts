@@ -14,7 +14,7 @@ const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FENCE = 316;
 const KERB = FENCE + 214;
 
-/** Draws the foot of a block of flats: its entrance with the number, and washing. */
+/** Draws the lower part of a block of flats: the entrance with its number, and washing on the windows. */
 function block(x: number, width: number, wall: string, trim: string, number: string, door: number, seed: number): string {
   const next = rng(seed);
   const bay = (i: number): string => {
@@ -84,7 +84,7 @@ const ground = drawn(
       .join(''),
 );
 
-/** y of the fence's foot in its picture. */
+/** y of the fence's lower edge in its picture. */
 const FOOT = 156;
 const railing = (x: number, width: number): string =>
   rect(x, FOOT - 2, width, 8, '#3b2a6b', 3, 'opacity=".18"') +
@@ -171,7 +171,7 @@ const lens = drawn(
     `<circle cx="50" cy="50" r="42" fill="#ffffff" opacity=".18"/><circle cx="50" cy="50" r="42" fill="none" stroke="#5b6c9c" stroke-width="8"/>` +
     path('M20 34Q29 17 46 16Q32 26 28 44Z', '#ffffff', 'opacity=".75"'),
 );
-/** The stamp, which comes down from ten times its size. */
+/** The stamp on a visitor's card. It comes down from ten times its size. */
 const stamp = drawn(
   236,
   104,
@@ -209,10 +209,10 @@ const faces = Object.fromEntries(
   }),
 ) as Record<string, Drawing>;
 
-/** For the entrance examination, in which one of three women is the one on the card. Clothes change, faces don't. */
+/** A woman for the guard's entrance examination, in which the player finds the one on the card among three. Clothes change, faces don't. */
 const sister: Look = { hairStyle: 'waves', hair: '#6b3b2a', topStyle: 'shirt', top: '#8fb4d8', wears: ['freckles', 'earrings'] };
 
-/** Pictures for the gate, as `game/guard/<name>`. Photographs of residents have their names. */
+/** Pictures for the guard's gate, as `game/guard/<name>`. The photograph of a resident has the resident's name. */
 export default {
   ground,
   fence,

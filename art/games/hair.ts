@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const [WIDTH, HEIGHT, FLOOR] = [1440, 576, 398] as const;
 const LILAC = '#c79aec';
 
-/** Draws hair on the floor. */
+/** Draws a tuft of cut hair on the floor. */
 const tuft = (x: number, y: number, turn: number, color = '#4a2f2a'): string => g(x, y, path('M-13 4Q-4-10 12-6Q2-2 9 4Q-2 2-13 4Z', color), turn);
 const diploma = drawn(100, 82, rect(5, 7, 92, 72, C.shade, 4, 'opacity=".2"') + rect(2, 2, 92, 72, '#c98d5c', 4) + rect(8, 8, 80, 60, '#fffaf0', 2));
 const salon = drawn(
@@ -35,7 +35,7 @@ const salon = drawn(
 
 const bulb = (x: number, y: number): string => oval(x, y, 15, 15, '#ffe9a0', 'opacity=".45"') + oval(x, y, 6.5, 6.5, '#fff6c8');
 const [GLASS_W, GLASS_H, RIM] = [176, 168, 16] as const;
-/** The mirror lies over the face that it shows, so only the rim, the light on the glass and the bulbs are drawn. */
+/** The frame of the mirror. The customer's face is drawn under it, so only the rim, the light on the glass and the bulbs are here. */
 const mirror = drawn(
   GLASS_W + 2 * RIM + 10,
   GLASS_H + 2 * RIM + 10,
@@ -108,5 +108,5 @@ const place = drawn(
   rect(0, 0, 74, 60, '#c3cde2', 12) + rect(3, 3, 68, 54, 'none', 10, 'stroke="#98a6c6" stroke-width="3" stroke-dasharray="8 7"'),
 );
 
-/** 剪刀手理发 from inside, as `game/hair/<name>`. */
+/** The barber's shop 剪刀手理发 from inside, as `game/hair/<name>`. */
 export default { salon, mirror, chair, cape, diploma, tray, place } satisfies Record<string, Drawing>;

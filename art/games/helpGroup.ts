@@ -15,7 +15,7 @@ const bricks = (seed: number, amount: number, x: number, y: number, w: number, h
 };
 const sky = rect(0, 0, 1440, 100, '#a8def6');
 
-/** The house in which the members of a help group live, wide enough for every screen. The part for 1024 × 576 lies in its middle. */
+/** The house of a help group, with a room for each member. Wide enough for every screen; the part for 1024 × 576 lies in its middle. */
 const wall = drawn(
   1440,
   576,
@@ -49,7 +49,7 @@ const curtain = (side: 1 | -1) =>
     0,
     side > 0 ? 1 : '-1 1',
   );
-/** A free room with its light on. */
+/** A room that is free for a new member, with its light on. */
 const vacant = room(
   '#ffd98a',
   oval(94, 60, 92, 74, '#ffe9a8', 'opacity=".7"') +
@@ -95,7 +95,7 @@ const basketFront = drawn(
       path('M-62-4H62L60 6H-60Z', '#d9a56a'),
   ),
 );
-/** A sleeping cat, for the basket of a member who needs nothing. */
+/** A sleeping cat, shown in the basket of a member who needs nothing. */
 const cat = centred(
   96,
   96,
@@ -139,7 +139,7 @@ const unbuilt = drawn(
     g(220, 196, rect(-4, -80, 8, 80, '#8a5a3c') + rect(-74, -112, 148, 50, '#fff0cc', 8) + text(0, -79, '这块地有人了', 20, '#8a5a3c'), -3) +
     thing('hammer', 320, 184, 40, 30),
 );
-/** The background of the groups that the player can join: three houses, each with a free window. */
+/** Three houses with a free window each, for choosing a group to join. */
 const street = drawn(
   520,
   330,

@@ -9,7 +9,7 @@ import { coverings, photoOfFour } from '../scenes/homePieces';
 const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
   drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale), [0, 0, 11, 0]);
 
-// Patterns join without a seam. They are nearly white, because each room gives them its own colour.
+// Floors and wallpapers. Pieces follow each other without a seam. They are nearly white, because each room gives them its own colour.
 const ink = '#c9bfd0';
 const planks = drawn(
   240,
@@ -91,7 +91,7 @@ const steps = drawn(
     ).join('') +
     line('M6 102L28 4M78 102L56 4', '#a8683a', 4),
 );
-/** A ring on the floor where the player can leave a room. */
+/** A ring on the floor at the exit of a room. */
 const ring = drawn(116, 46, oval(58, 23, 58, 23, '#fff3b0', 'opacity=".5"') + oval(58, 23, 46, 17, C.sun) + oval(58, 23, 39, 13, '#ffe9a0'));
 const post = drawn(10, 54, rect(0, 0, 10, 54, '#a8683a', 3) + rect(7, 2, 3, 50, dark('#a8683a', 0.2), 1));
 const light = drawn(
@@ -158,7 +158,7 @@ const quilts = drawn(
     rect(138, 14, 66, 74, '#ffffff', 18, 'stroke="#e4dccf" stroke-width="3"'),
 );
 
-/** A photograph of the sister and 小满 with two friends: the dentist, and the woman who folds towel rabbits. */
+/** A photograph of the sister and 小满, her little brother, with two friends: the dentist, and the woman who folds towel rabbits. */
 const sistersPhoto = drawn(
   130,
   98,
@@ -190,7 +190,7 @@ const mirrorTable = drawn(
     oval(96, 28, 13, 19, '#cfe6f2') +
     line('M90 36L101 18', '#ffffff', 3),
 );
-/** The hairpin: a leaf of green glass with one tooth missing, on a folded handkerchief. */
+/** A hairpin on a folded handkerchief: a leaf of green glass, with one tooth missing. */
 const hairpin = drawn(
   70,
   34,
@@ -200,7 +200,7 @@ const hairpin = drawn(
     line('M14 17Q36 10 58 12M30 13l4-6M42 11l4-5M32 14l7 6M44 12l5 5', '#c9f2d2', 1.8),
 );
 
-/** Draws a shoe as it is on a foot, its toes to the left. */
+/** Draws a shoe from the side, its toes to the left. */
 const shoe = (x: number, size: number): string =>
   g(
     x,
@@ -209,7 +209,7 @@ const shoe = (x: number, size: number): string =>
     0,
     `${-size} ${size}`,
   );
-/** The shoes of the sister and of 小满, taken off. */
+/** The shoes of the sister and of 小满 on the floor: a large pair and a small one. */
 const shoesOff = drawn(150, 40, oval(75, 35, 72, 4, '#3b2a6b', 'opacity=".18"') + shoe(24, 0.9) + shoe(64, 0.9) + shoe(104, 0.66) + shoe(132, 0.66));
 
 /** Pictures for homes, as `game/home/<name>`. */
@@ -228,7 +228,7 @@ export default {
   window: hung('window', 114, 86, -376, '#e8705a'),
   paneRain: pane('#9dabc0', oval(-34, -330, 46, 16, '#8795ac') + oval(30, -338, 58, 18, '#8795ac') + hills('#7f9c8e') + streaks),
   paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
-  // The bars are never darker than the frame.
+  // The bars of this window are never darker than its frame.
   paneBars: behindGlass(rect(-4, -348, 8, 126, '#fff6e4') + rect(-82, -290, 164, 7, '#fff6e4')),
   paneDusk: pane(
     '#f2b08a',
@@ -236,7 +236,7 @@ export default {
   ),
   paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
-  // A clock without hands: they are drawn for the hour.
+  // A clock without hands. The game draws them for the present hour.
   clock: drawn(
     36,
     36,
@@ -244,7 +244,7 @@ export default {
       oval(18, 18, 13.5, 13.5, '#fffaf0') +
       [0, 90, 180, 270].map((angle) => `<g transform="rotate(${angle} 18 18)">${rect(17, 5.5, 2, 3, '#8a7a86')}</g>`).join(''),
   ),
-  // Drawn round its middle, as large as those of the painted rooms
+  // A clock as large as those in the painted rooms.
   wallClock: drawn(
     70,
     70,

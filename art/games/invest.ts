@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 
 const [WIDTH, HEIGHT, GROUND] = [692, 150, 120] as const;
 const [WALL, WOOD, TRIM] = ['#ffdcae', '#b9824f', '#e8705a'] as const;
-/** Place of the shop, in the right half. The day's paper hangs to its left. */
+/** Place of the shop, in the right half of the picture. The day's newspaper hangs to its left. */
 const SHOP = { x: 356, width: 324 } as const;
 
 const bricks = many(26, (i) => line(`M${20 + ((i * 97) % 640)} ${14 + ((i * 41) % 100)}h${12 + ((i * 7) % 12)}`, dark(WALL, 0.1), 2, 'opacity=".6"'));

@@ -2,7 +2,7 @@ import { breeds, type Colour, colours } from '#content/goods/stones';
 import { dark, light, line, many, mix, oval, path, rect, rng } from '../gen/svg';
 import { centred, type Drawing } from '../picture';
 
-/** Size of polished pieces: larger than any cut face, because a mask cuts off the rest. */
+/** Size of the polished surface of a jade. It is larger than any cut stone, because a mask cuts off the rest. */
 const [WIDTH, HEIGHT, EDGE] = [188, 172, 62];
 const color: Record<Colour, string> = {
   white: '#d9e6de',

@@ -13,7 +13,7 @@ const edge =
   '<stop offset="1" stop-color="#2b1a5b" stop-opacity=".6"/></radialGradient>' +
   rect(0, 0, WIDTH, HEIGHT, 'url(#edge)');
 
-/** 雨烟's room after she has left: her chair, and leaflets that she didn't hand out. */
+/** The room of 雨烟, a girlfriend, after she has left: her chair, and leaflets that she didn't hand out. */
 const emptyChair = drawn(
   WIDTH,
   HEIGHT,
@@ -164,7 +164,7 @@ const fields = drawn(
     }) +
     [160, 470, 820, 1130].map((x, i) => rect(x - 40, 356, 80, 8, '#c4a468', 4) + g(x, 352, rainFlower(0, 0, i % 2 ? 0.7 : 0.5))).join(''),
 );
-/** The clock tower, the first thing seen from afar. */
+/** The clock tower, the first thing that is seen of the town on the way home. */
 const tower = drawn(180, 330, g(90, 324, props['clock tower']!(150, 300, { sign: '永兴钟楼', look: 'clock tower' })));
 const mark = drawn(120, 130, oval(60, 66, 46, 46, '#fff') + oval(60, 66, 40, 40, C.tomato) + text(60, 88, '！', 60, '#fff'));
 

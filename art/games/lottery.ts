@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 
 const colors = ['#f0563f', '#ffc53a', '#4fae7a', '#3f9fd8', '#ff8fa8', '#9a7ad0', '#ff9a3d'];
 
-/** Radius of a ball. Balls differ only in their colour: the number is on a slip inside. */
+/** Radius of a ball. Balls differ only in colour, because the number is on a slip inside the ball. */
 const BALL = 21;
 const ball = (color: string): Drawing =>
   drawn(

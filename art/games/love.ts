@@ -34,7 +34,7 @@ const phone = drawn(
     `${rect(0, 0, W, 68, '#f2879f')}${rect(0, 66, W, 5, '#d8627c')}</g>`,
   [40, 0, 40, 14],
 );
-/** The thumb that holds the phone. It lies over the glass. */
+/** The thumb that holds the phone, drawn over the phone's glass. */
 const thumb = drawn(
   200,
   240,
@@ -102,7 +102,7 @@ export default {
       g(172, 128, umbrella(), 9, 0.86) +
       figure(122, 240, 0.88, her('NPCGuDaVuz', { armF: [-8, 14], armB: [96, 60], head: 2 }, 'wink')),
   ),
-  // Before the player knows them, only their hair tells them apart.
+  // Shadows of the three women, for the time before the player knows them. Only their hair differs.
   stranger4: shadowOf('NPCqiaoqiyue'),
   stranger11: shadowOf('NPCTingEr'),
   stranger18: shadowOf('NPCGuDaVuz'),

@@ -73,14 +73,14 @@ const earth = drawn(
     oval(48, 62, 6, 3, '#c98a4a'),
 );
 const cell = drawn(CELL, CELL, rect(3.5, 3.5, CELL - 7, CELL - 7, '#f4ffd8', 12, 'opacity=".6"'));
-/** The sign of a wood that can be cleared. */
+/** The sign at a wood that the player can clear. */
 const plaque = drawn(
   76,
   104,
   rect(34, 62, 9, 40, '#8a5a3a', 3) + rect(2, 8, 72, 62, '#a86f42', 12) + rect(2, 3, 72, 62, '#fff3dc', 12) + thing('shovel', 38, 34, 48),
   [4, 2, 4, 4],
 );
-/** The outline around a thing while the player plans the ground, when things themselves are hidden. */
+/** The outline that stands for a thing while the player plans the land. The things themselves are hidden then. */
 const chalk: Drawing = {
   ...drawn(
     CELL,

@@ -24,7 +24,7 @@ const evening = (() => {
       oval(1110, 430, 260, 70, '#ffe0a0', 'opacity=".45"'),
   );
 })();
-/** 小盛 in a dumpling costume. */
+/** 小盛, who advertises the new district in a dumpling costume. */
 const suit = (() => {
   const { xiaosheng } = cast;
   const dough = (color: string) =>

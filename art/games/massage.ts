@@ -92,7 +92,7 @@ const stands = (who: string, face: Face, pose: Pose, scale: number, width: numbe
   const height = Math.round(314 * scale);
   return drawn(width, height, g(width / 2, height - 2, person(look, pose, face), 0, `${bLeft ? -scale : scale} ${scale}`));
 };
-/** Masseurs bend over the bed; their own arms are drawn over the back. */
+/** The pose of masseurs, who bend over the bed. Their own arms are drawn apart, over the customer's back. */
 const bent: Pose = { armF: [-20, 10], armB: [10, 0], torso: -4, head: 4 };
 const people = Object.fromEntries(
   (['Masseur', 'Massage', 'NPCTingEr'] as const).flatMap((who, i) =>
@@ -101,7 +101,7 @@ const people = Object.fromEntries(
 );
 const owner = stands('Massage', 'smile', { armF: [46, 92], armB: [30, 96], hold: g(38, -60, thing('teacup-without-handle', 0, 0, 38)) }, 0.84, 130);
 
-/** Draws an arm from the elbow to the fingers. The right one mirrors the left one, except for its `mark`. */
+/** Draws an arm from the elbow to the fingers. The right arm is the left one mirrored, except for its `mark`. */
 const arm = (tone: string, mark: string, bRight = false): Drawing =>
   drawn(
     96,
@@ -141,7 +141,7 @@ const hands = {
   hand3b: arm('#ffdcc0', '', true),
 };
 
-/** The cat, which sleeps on the towel until the player presses too hard. */
+/** The cat of the parlour. It sleeps on the towel, and wakes up when the player presses too hard. */
 const { headShut, head: headOpen } = drawBeast(beasts.cat!);
 const { color: fur, other: paws = fur, spots: stripes = fur } = beasts.cat!;
 const curled = (head: string): Drawing =>

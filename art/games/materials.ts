@@ -4,7 +4,7 @@ import { type Drawing, drawn } from '../picture';
 
 const wood = '#c98d52';
 const slate = '#3f6b5c';
-/** The slate with the prices. It is wiped every morning, and old chalk stays on it. */
+/** The board with the prices of building materials. It is wiped every morning, so old chalk stays on it. */
 const board = drawn(
   516,
   344,
@@ -53,5 +53,5 @@ const planks = drawn(
 /** Draws an arrow for a price that goes up or down. */
 const arrow = (color: string, up: boolean): Drawing => drawn(22, 22, g(11, 11, path('M0-9L9 2H4V9H-4V2H-9Z', color), up ? 0 : 180));
 
-/** The builders' yard, as `game/materials/<name>`. */
+/** The shop for building materials, as `game/materials/<name>`. */
 export default { board, sacks, planks, up: arrow('#8fe08a', true), down: arrow('#ff9f7a', false) } satisfies Record<string, Drawing>;

@@ -7,7 +7,7 @@ import { type Drawing, drawn } from '../picture';
 import { umbrella } from '../things/keepsakes';
 
 const [WIDTH, LONG, HEIGHT, HORIZON] = [1440, 1640, 576, 316] as const;
-/** Filters and lights of a memory: `dream` gives everything one colour. */
+/** Filters and lights for pictures of memories. `dream` gives a whole picture shades of one colour. */
 const dream =
   '<filter id="dream" color-interpolation-filters="sRGB"><feColorMatrix values=".16 .2 .08 0 .1 .14 .18 .08 0 .08 .2 .26 .14 0 .26 0 0 0 1 0"/></filter>' +
   '<filter id="far" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="2.4"/></filter>' +
@@ -17,7 +17,7 @@ const dream =
 const remembered = (svg: string): string => `<g filter="url(#dream)">${svg}</g>`;
 const glow = (x: number, y: number, rx: number, ry = rx, opacity = 1): string => oval(x, y, rx, ry, 'url(#warm)', `opacity="${opacity}"`);
 
-/** Passers-by of that evening, without faces because nobody remembers them. */
+/** Passers-by in a memory. They have no faces, because nobody remembers them. */
 const passers = (
   [
     [130, 392, 'p1', '#c8bce0'],
@@ -65,7 +65,7 @@ const stairsDown =
   many(6, (i) => rect(14 + i * 8, -16 - i * 15, 162 - i * 16, 18, ['#fff0b8', '#f0d898'][i % 2]!)) +
   rect(-14, -190, 218, 50, '#2f7d78', 10) +
   text(95, -155, '地铁永兴口', 30, '#fffdf4');
-/** Draws the same street on the last morning. `end`: the place with a light on, at its right end. */
+/** Draws the same street on the last morning. `end`: the building with a light on, at the right end. */
 const lastMorning = (end: string): Drawing =>
   drawn(
     LONG,
@@ -81,7 +81,7 @@ const drops = drawn(
   HEIGHT,
   many(104, (i) => line(`M${(i * 173 + 40) % WIDTH} ${(i * 97 + 13) % 520}l-3 ${12 + (i % 4) * 4}`, '#b8b4ec', 2.6, 'opacity=".5"')),
 );
-/** The door, the only thing with a light behind it. */
+/** A door in a memory. Only this door has light behind it. */
 const door = drawn(
   420,
   420,
@@ -102,7 +102,7 @@ const door = drawn(
     ),
 );
 const random = rng(7);
-/** Drops that rise where a person has vanished. */
+/** Drops that rise where a remembered person has vanished. */
 const rises = drawn(
   200,
   280,
@@ -140,7 +140,7 @@ const receipts = drawn(
         line('M14-22L48-27', '#e8dcc0', 3),
     ),
 );
-/** The view behind all windows of the plane, in one picture: sun, wing and clouds. */
+/** Sun, wing and clouds. One picture lies behind all windows of the plane. */
 const above =
   '<linearGradient id="high" x2="0" y2="1"><stop offset="0" stop-color="#5f8fd8"/><stop offset="1" stop-color="#ffd8c0"/></linearGradient>' +
   rect(0, 90, WIDTH, 210, 'url(#high)') +

@@ -13,7 +13,7 @@ const FOOT = 6;
 const thing = (width: number, height: number, svg: string, scale = 0.5): Drawing =>
   drawn(width, height, g(width / 2, height - FOOT, svg, 0, scale), [4, 4, 4, 4]);
 
-/** Draws a closed carton. Its words are added later. */
+/** Draws a closed carton. The word on it is added later. */
 const carton = (c: string, more = ''): Drawing =>
   drawn(
     70,
@@ -86,7 +86,7 @@ const mirror =
   rect(-44, -210, 88, 194, '#cdeef8', 42) +
   path('M-30-60L24-180L38-150L-16-34Z', '#ffffff', 'opacity=".6"');
 const swing: Partial<Record<BeastPart, number>> = { legBackB: 18, legFrontF: -14 };
-/** The cat that sits on top of the load. */
+/** The cat that sits on top of the things that the player carries. */
 const cat = (() => {
   const beast = beasts.catBlack!;
   const [art, at] = [drawBeast(beast), joints(beast)];
@@ -107,7 +107,7 @@ const floors: Record<string, (c: string) => string> = {
     Array.from({ length: 7 }, (_, i) => rect(0, i * 58, WIDE, 3, dark(c, 0.1))).join('') +
     Array.from({ length: 19 }, (_, i) => line(`M${i * 96 - 140} ${DEEP}L${i * 78 + 18} 0`, dark(c, 0.1), 3)).join(''),
 };
-/** Places where pictures hung: the wallpaper hasn't faded there. */
+/** Places on the wall where pictures hung: the wallpaper hasn't faded there. */
 const traces: readonly (readonly [x: number, y: number, w: number, h: number])[] = [
   [96, 30, 74, 54],
   [214, 22, 46, 62],
@@ -137,7 +137,7 @@ function partition(c: string, trim: string, pattern: 'stripes' | 'dots' | 'plain
       [left - 12, right].map((x) => rect(x, 0, 12, WALL, trim) + rect(x, 0, 4, WALL, light(trim, 0.35))).join(''),
   );
 }
-/** Colours of the landing behind the flat: white above, green below. */
+/** Colours of the landing in front of the flat: white above, green below. */
 const [PAINT, GREEN] = ['#f6ecd8', '#8cc2a2'] as const;
 const hall = drawn(
   WIDE,
@@ -149,7 +149,7 @@ const hall = drawn(
     rect(0, 208, WIDE, 5, '#a49e94') +
     g(636, 84, rect(-44, -17, 88, 34, '#ffe27a', 2) + text(0, 7, '通下水道', 18, C.tomatoDark), -4) +
     g(806, 72, rect(-36, -14, 72, 28, '#b9d8f4', 2) + text(0, 6, '开锁快', 17, C.plateDark), 4) +
-    // The way to the stairs
+    // The door to the stairs
     rect(1010, 26, 132, 184, dark(GREEN, 0.42), 4) +
     path('M1020 210V150H1046V166H1072V182H1098V198H1124V210Z', '#b8b2a8') +
     line('M1018 126L1134 196', '#d9824a', 7) +
@@ -346,7 +346,7 @@ function front(wall: string, trim: string, number: string): Drawing {
       g(1480, 306, bush()) +
       g(40, 310, tree(5), 0, 0.9) +
       g(1560, 316, lamp()) +
-      // The corner of the street where things are put down
+      // The place in the street where the player puts the things down
       `<path d="M712 432H992V530H712Z" fill="none" stroke="${C.sun}" stroke-width="6" stroke-dasharray="26 14" opacity=".9"/>` +
       text(852, 520, '放 这 儿', 24, '#dd9322', 'opacity=".8"'),
   );
@@ -400,7 +400,7 @@ const spotlight = drawn(
   oval(65, 22, 63, 20, '#ffe27a', 'opacity=".45"') + oval(65, 22, 46, 14, '#fff6c8', 'opacity=".7"') + path('M65 8L84 22H73V33H57V22H46Z', '#dd9322'),
 );
 
-/** The light under a piece that may be taken or not. White, because the game gives it a colour. */
+/** The light under a thing in the flat, which shows whether the player may take it. White, because the game gives it a colour. */
 const glow = drawn(120, 34, oval(60, 17, 58, 15, '#ffffff', 'opacity=".75"') + oval(60, 17, 44, 10, '#ffffff'));
 const rays = drawn(
   130,
@@ -413,7 +413,7 @@ const rays = drawn(
   ),
 );
 
-/** Draws a line of the bill, with tape at both ends like a carton. */
+/** Draws a line of the bill. It looks like a carton, with tape at both ends. */
 const frame = (edge: string, face: string): Drawing =>
   drawn(
     400,

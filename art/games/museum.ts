@@ -18,7 +18,7 @@ const plinth = (words: string): string =>
   rect(-44, -54, 88, 27, '#ffc53a', 4) +
   rect(-44, -54, 88, 4, '#ffe08a', 2) +
   text(0, -34, words, words.length > 5 ? 13.5 : words.length > 4 ? 16 : 19, '#5c3510');
-/** The outline of a missing relic. It is the same for all, so that it gives none away. */
+/** The outline of a relic that the museum doesn't have yet. It is the same for all relics, so that it tells nothing about them. */
 const missing = `<path d="M-26-92Q-42-138-13-158V-172H13V-158Q42-138 26-92Z" fill="#fff" fill-opacity=".28" stroke="#f6e6cc" stroke-width="4" stroke-dasharray="8 7"/>`;
 const rays = (color: string, opacity = 0.42): string =>
   many(12, (i) => g(0, 0, path(`M-4 0L-12 ${-108 + (i % 2) * 16}H12L4 0Z`, color, `opacity="${opacity}"`), i * 30));
@@ -117,7 +117,7 @@ const classmates = drawn(
 const large = Object.fromEntries(lumps.map(({ drawn: lump }) => [lump, drawn(150, 150, thing(`relic-${lump}`, 75, 75, 146))]));
 
 const CLAY = '#c9885a';
-/** The arm of a clay worker, which comes out of the ground and holds out its hoe. */
+/** The arm of a clay figure, which comes out of the ground and holds out its hoe. */
 const arm = drawn(
   190,
   170,

@@ -111,12 +111,12 @@ const dragonHead = centred(
     ),
   [7, 38, 4, 0],
 );
-/** People with both hands above their heads, in which they hold a pole. */
+/** People who carry a pole above their heads with both hands. Each carries one of the event's rewards. */
 const carriers = ['yearFolk1', 'NPCBaozi', 'p9', 'NPCGongtou', 'yearFolk3', 'NPCHotel', 'p14', 'yearFolk5'];
 const carrier = (name: string): Drawing =>
   drawn(52, 66, line('M26 2V40', '#a9764a', 4) + g(26, 64, person(cast[name]!, { armF: [170, 6], armB: [-170, -6] }, 'happy'), 0, 0.2));
 
-/** The board that shows how far the town has got. */
+/** The board that shows the progress of the whole town in the New Year event. */
 const board = drawn(
   372,
   252,

@@ -2,7 +2,7 @@ import { g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 
-/** The phone on its stick; the player's hand is at the lower left end. */
+/** The phone on a stick, with which the player streams. The player's hand is at the lower left end. */
 const stick =
   line('M8 88L62 26', '#45405f', 6) +
   oval(9, 87, 8, 8, '#ffd2a6') +

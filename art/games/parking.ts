@@ -112,7 +112,7 @@ const ground = drawn(
         row1.map((x) => bay(x, -4)).join('') +
         row2.map((x) => bay(x, -236)).join('') +
         [112, -120].map((y) => letters(-552, y, '出') + letters(556, y, '进')).join('') +
-        // Arrows on the ways across
+        // Arrows on the two lanes that connect the rows
         ENDS.map((x) => path(`M${x - 12} -14h24v26h12l-24 24l-24-24h12Z`, '#fff4dc', 'opacity=".28"')).join(''),
       0,
       UNIT,
@@ -123,7 +123,7 @@ const ground = drawn(
     g(900, 352, city.bush(), 0, 0.8),
 );
 
-/** Draws a parking space that waits for a car, in the colour of the car's number. */
+/** Draws the outline of the space where a waiting car has to park, in the colour of that car's number. */
 const tip = (color: string): Drawing =>
   drawn(
     LOT - 8,
@@ -165,7 +165,7 @@ const steam = drawn(
   80,
   `<g opacity=".88">${oval(44, 58, 24, 18, '#ffffff')}${oval(24, 42, 18, 16, '#ffffff')}${oval(60, 38, 20, 18, '#ffffff')}${oval(42, 20, 14, 13, '#ffffff')}</g>`,
 );
-/** The background for two drivers who get out and quarrel. */
+/** The background of a quarrel between two drivers. */
 const scene = drawn(
   1640,
   672,
@@ -205,7 +205,7 @@ export default {
   carCake: car('#ff9fb4', 'cake'),
   carLids: car('#58b8c8', 'lids'),
   carShell: car('#c8d890', 'shell'),
-  // Cars of people who have paid for the month
+  // Parked cars that never move, because their owners have paid for the month
   still1: car('#b08ad0'),
   still2: car('#f2e2c0', 'van'),
   still3: car('#7a8ab0', 'luggage'),

@@ -67,7 +67,7 @@ const faces = {
       oval(-50, -2, 5, 8, '#bfe6f7') +
       oval(47, -4, 5, 8, '#bfe6f7'),
   ),
-  // While the tree is full and waits to be shaken.
+  // The face of a tree that can be shaken.
   waiting: face(
     oval(-24, -2, 7, 10, INK) +
       oval(-21, -6, 2.6, 3, '#fff') +
@@ -76,7 +76,7 @@ const faces = {
       line('M-18 28q9 9 18 0t18-2', INK, 6) +
       cheeks,
   ),
-  // While the tree has nothing to give: it pretends to be an ordinary one.
+  // The face of a tree that has nothing to give: it pretends to be an ordinary tree.
   innocent: face(
     line('M-34 0h18M14 0h18', INK, 6) +
       oval(2, 28, 6, 7, INK) +

@@ -25,7 +25,7 @@ const light = (reach: number, width: number, color: string, opacity: number): st
   path(`M-20-46L${-width}-${reach}H${width}L20-46Z`, color, `opacity="${opacity}"`);
 
 export default {
-  // Light comes out of the open box before its content does.
+  // Light that comes out of the box before the pet in it appears.
   openBox: {
     width: 240,
     height: 240,

@@ -13,7 +13,7 @@ export default {
       [150, 118, 88].map((radius) => oval(154, 170, radius, radius, '#ffffff', 'opacity=".08"')).join('') +
       path('M0 420Q154 360 308 420V514A20 20 0 0 1 288 534H20A20 20 0 0 1 0 514Z', '#34528b'),
   },
-  // The rim around the caller, who is drawn behind the glass
+  // The white rim around the picture of the caller
   callRim: {
     width: 236,
     height: 236,
@@ -40,7 +40,7 @@ export default {
     ),
   },
   chevron: { width: 40, height: 20, svg: line('M5 15L20 5L35 15', '#ffffff', 6) },
-  // The body of the phone, drawn over its screen and open where the glass is
+  // The body of the phone. It lies over the screen, and is open where the glass is
   newBody: phoneBody('new', '#35305a'),
   oldBody: phoneBody('old', '#5b6c9c'),
   notch: { width: 76, height: 17, svg: rect(0, 0, 76, 17, '#35305a', 8.5) },

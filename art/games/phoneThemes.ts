@@ -25,7 +25,7 @@ const apps: Record<string, [emoji: string, color: string]> = {
 };
 
 type Style = (color: string) => [tile: string, rim: string];
-/** Tiles of each theme: in colour, on paper, by night. */
+/** Colours of the tiles in each theme: 1 in colour, 2 on paper, 3 at night. */
 const styles: Record<string, Style> = {
   1: (color) => [color, color],
   2: (color) => [C.paper, mix(color, '#ffffff', 0.1)],
@@ -73,7 +73,7 @@ const stars = [
   .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
   .join('');
 
-/** Pictures of the home screen. They are apart from those of a call, which a newcomer needs much earlier. */
+/** Pictures of the phone's home screen. They have a sheet of their own, because those of a phone call are needed much earlier in a life. */
 export default {
   ...Object.fromEntries(
     Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`game/phone/${name}${theme}`, tile(name, theme)])),
@@ -81,7 +81,7 @@ export default {
   'game/phone/wallpaper1': wallpaper('#6fc3ea', '#ffe08a', '#4aa187', '#57b3b0', cloud(221, 87)),
   'game/phone/wallpaper2': wallpaper('#ffc9a0', '#fff3c4', '#d9806a', '#f0a080', cloud(90, 130) + cloud(221, 87)),
   'game/phone/wallpaper3': wallpaper('#3f4a8a', '#fff3c4', '#2a3060', '#35407a', stars + oval(260, 64, 18, 18, '#3f4a8a')),
-  // A cheap phone: one colour, four shades of it, and the minibus that brings everybody here
+  // The wallpaper of the cheap phone: four shades of one colour, with the minibus that brings newcomers to the town
   'game/phone/wallpaperOld': {
     width: 308,
     height: 490,

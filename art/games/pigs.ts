@@ -9,7 +9,7 @@ const WOOD = { dark: '#8a5a3c', plain: '#a9764a', light: '#c98d52', pale: '#e3b6
 
 // ——— the village
 
-/** Draws a pigsty like a small house: a low round door, a curtain, couplets, and the words that hang over every sty in the country. */
+/** Draws a pigsty like a small house, with a low round door, a curtain, and the lucky words that hang at every sty in the country. */
 const house = (roof: string, wall: string, number: number): string => {
   const w = 132;
   return (
@@ -51,11 +51,11 @@ const plot =
       (i) => rect(-46 + i * 15, -20, 14, 11, ['#d9745a', '#e58a6b', '#c9644f'][i]!, 2) + (i < 2 ? rect(-39 + i * 15, -32, 14, 11, '#d9745a', 2) : ''),
     )
     .join('');
-/** Draws something as large as a house on the map, with its foot 12 above the lower edge. */
+/** Draws something for the map of the pig farm, as large as a house. Its foot is 12 above the lower edge. */
 const onMap = (svg: string) => drawn(240, 210, g(120, 198, svg, 0, 1.36));
 
 const feed = ['#ffd95e', '#8cc05a', '#c98d52'];
-/** Draws the trough, which runs away from the viewer, with room on both sides. `full`: quarters. */
+/** Draws the trough, which runs away from the viewer. `full`: quarters of it that are filled. */
 const trough = (full: number): Drawing => {
   const top = -8 - full * 36;
   return drawn(
@@ -119,7 +119,7 @@ const greatPot =
 const fire =
   path('M-38 4C-46-28-22-34-20-62C-2-46 0-40 4-30C12-38 14-46 12-54C34-34 42-14 34 4Z', '#ff9a3d') +
   path('M-20 4C-26-16-8-20-8-38C6-26 10-22 12-12C18-16 18-20 18-24C28-10 26-2 22 4Z', '#ffe08a');
-/** Bits of feed that swim in the pot. */
+/** Bits of feed that float in the pot. */
 const bits = {
   corn: oval(0, 3, 12, 6, '#dd9322') + oval(0, 0, 12, 7, '#ffc53a') + line('M-5-2h3M2-3h3M-1 2h3', '#fff3b0', 2),
   silage: path('M-13 0Q0-11 13 0Q0 9-13 0Z', '#8cc05a') + line('M-9 0H9', '#5f9a3c', 2),
@@ -136,7 +136,7 @@ const sky = (id: string, top: string, foot: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${foot}"/></linearGradient>` +
   rect(0, 0, WIDE, 330, `url(#${id})`);
 const yard = (id: number) => house(...(roofs[id]! as [string, string]), id + 1);
-/** Draws a picture for a screen of 1024, with 208 more on each side. */
+/** Draws a picture for a screen of 1024 with 208 more on each side, for wide screens. */
 const wide = (svg: string) => drawn(WIDE, 576, svg);
 const kitchen = wide(
   sky('dusk', '#8fd2f0', '#ffe9c4') +
@@ -213,7 +213,7 @@ const flap = drawn(
       text(0, -73, '回家', 22, '#5b3a24'),
   ),
 );
-// The truck has a back and a front half. Things on it are drawn between them.
+// The back half of the truck. The things on the truck are drawn between its two halves.
 const truckBack = drawn(
   380,
   176,
@@ -295,7 +295,7 @@ const whistle = drawn(
 
 // ——— on the way home, and at night
 
-/** One screen of road. It repeats without a seam: things cut off at its right edge go on at its left edge. */
+/** The road, one screen wide. Pieces follow each other without a seam: things cut off at the right edge go on at the left edge. */
 const road = drawn(
   1280,
   576,
@@ -328,7 +328,7 @@ const roadSign = (words: string, size: number) =>
   );
 const straw = (x: number, y: number, i: number) =>
   line(`M${x} ${y}q${8 + (i % 3) * 4}-${6 + (i % 4) * 2} ${20 + (i % 5) * 3} ${(i % 3) - 2}`, i % 2 ? '#f0c860' : '#d9a63a', 3);
-/** The inside of a sty when its curtain is drawn. */
+/** The inside of a pigsty, behind its curtain. */
 const sty = wide(
   rect(0, 0, WIDE, 576, '#d9a87c') +
     Array.from({ length: 13 }, (_, i) => rect(i * 112, 0, 108, 330, i % 2 ? '#cf9a6c' : '#d6a376')).join('') +

@@ -5,7 +5,7 @@ import { type Drawing, drawn } from '../picture';
 const BODY = '#4fa8a0';
 const IRON = '#6a7399';
 
-/** The machine, with a mouth for everything that the player puts in. */
+/** The machine, with an opening like a mouth for the things that the player puts in. */
 const machine = drawn(
   300,
   236,

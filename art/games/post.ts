@@ -62,7 +62,7 @@ const pupil = drawn(30, 38, oval(15, 19, 14, 18, C.ink) + oval(11, 11, 5, 6, '#f
 const brow = drawn(60, 26, line('M5 20Q30 4 55 18', dark(GREEN, 0.5), 8));
 const lid = drawn(62, 70, oval(31, 35, 31, 35, GREEN) + line('M4 42Q31 58 58 42', dark(GREEN, 0.35), 5));
 const mouth = (inner: string) => drawn(164, 124, g(82, 8, inner));
-/** The letter box's mouth while it smells the gift that goes with a letter. */
+/** The mouth of the letter box, a living one, while it smells the gift that goes with a letter. */
 const hungryMouth =
   rect(-80, 0, 160, 68, dark(GREEN, 0.45), 22) +
   rect(-72, 6, 144, 56, '#5a2030', 18) +
@@ -107,7 +107,7 @@ const stampOf = (icon: string) =>
   thing(icon, 25, 29, 30);
 const envelope = g(18, 10, rect(0, 0, 464, 372, '#e8cfa0', 12) + rect(0, 0, 464, 366, '#f6e2b8', 12), 2.4);
 const paper = rect(0, 0, 460, 352, '#fffdf4', 10) + [128, 160, 192, 224].map(line1).join('');
-/** A letter to write: number boxes, lines, and a stamp without a postmark. The envelope lies below. */
+/** The sheet on which the player writes a letter: boxes for the postcode, lines, and a stamp without a postmark. The envelope lies below it. */
 const sheet = drawn(
   500,
   410,
@@ -155,7 +155,7 @@ const pencil = drawn(
       path('M-2 0H2L0 6Z', C.ink),
   ),
 );
-/** The letter box, watching while the player chooses something to send. */
+/** The letter box, which watches while the player chooses a gift. */
 const peek = onBox(
   body +
     oval(-40, -282, 30, 34, '#fff') +

@@ -69,7 +69,7 @@ const night: Hour = {
 
 // ——— desks and office things
 
-/** Draws a desk whose things tell who sits there. Its feet are at 0 | 0, in the middle of the lower edge. */
+/** Draws a desk. The things on it show whose desk it is. Its feet are at 0 | 0, in the middle of the lower edge. */
 const desk = (color: string, clutter: string): Drawing =>
   drawn(
     200,
@@ -144,7 +144,7 @@ const sky =
   cloud(354, 44, 1) +
   path('M0 212V140L60 100L140 150L240 90L340 140L458 80V212Z', '#b5e2c0');
 const bricks = Array.from({ length: 26 }, (_, i) => rect(10 + ((i * 61) % 440), 178 + ((i * 37) % 30), 16, 8, '#b05f30', 2)).join('');
-/** The board for ideas: a plan, question marks, and notes. */
+/** The board in the game studio on which ideas are collected: a plan, question marks, and notes. */
 const board = drawn(
   SCREEN_W,
   SCREEN_H,
@@ -230,7 +230,7 @@ const grades = {
     '#e0a020',
   ),
 };
-/** The stamp 录用 on a paper that is accepted. */
+/** The stamp 录用 (accepted) on a paper. */
 const good = drawn(
   150,
   110,

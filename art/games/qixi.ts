@@ -5,7 +5,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-/** Size of a piece. The picture has three rows of three. */
+/** Size of a piece of the puzzle. The whole picture has three rows of three pieces. */
 const [W, H] = [192, 144];
 const r = rng(12);
 
@@ -29,7 +29,7 @@ const river =
   }) +
   halo(470, 66, 90, 90, 0.8) +
   path('M470 28a38 38 0 1 0 36 52a30 30 0 0 1-36-52Z', '#fff0b8') +
-  // The two banks of the river, one for each lover
+  // The two banks of the river in the sky, with one lover on each
   path('M-10 440V318Q60 292 138 322Q176 342 184 440Z', '#4a3f8f') +
   path('M-10 440V330Q60 304 132 332Q168 350 172 440Z', '#5f6fb8') +
   path(`M${W * 3 + 10} 440V306Q510 284 440 316Q400 338 394 440Z`, '#4a3f8f') +
@@ -63,7 +63,7 @@ const picture = (name: string): Drawing =>
     H * 3,
     `<clipPath id="frame">${rect(0, 0, W * 3, H * 3, '#000', 8)}</clipPath><g clip-path="url(#frame)">${defs}${river}${bridge}${who('role', 164, 348, 0.86, false, 'happy', him)}${who(name, 414, 344, 0.86, true, 'happy', her)}${thing('red-heart', 288, 170, 34)}</g>`,
   );
-/** Draws a piece as it comes out of a gift: a corner of the night. */
+/** Draws a piece of the puzzle as it comes out of a gift: it shows a part of the night sky. */
 const piece = (i: number): Drawing => {
   const random = rng(40 + i);
   return drawn(

@@ -88,7 +88,7 @@ const lightning = path('M-6 22H14L4 44H18L-12 82L-2 52H-16Z', C.sun) + path('M-2
 
 // ——— effects of an answer
 
-/** Draws words like a stamp, on a burst of their colour. */
+/** Draws words on a burst of their colour, like a shout. */
 const shout = (words: string, color: string, size = 34): Drawing =>
   drawn(
     220,
@@ -117,7 +117,7 @@ const result = (words: string, color: string, what: string): Drawing =>
       icon(what, 166, -6, 88) +
       text(210, 134, words, 46, '#fff'),
   );
-/** Draws a woman's head for her panel, with a plain expression. */
+/** Draws a woman's head for her panel in the quarrel, with a plain expression. */
 const head = (person: string, feels: Feeling): Drawing =>
   drawn(
     116,
@@ -147,7 +147,7 @@ export default {
   state3: shout('不算数', C.ink2),
   /** Lightning that strikes the player. */
   strike: drawn(120, 190, path('M66 4H110L74 74H104L22 186L50 100H14Z', '#dd9322') + path('M70 10H100L66 80H92L36 160L60 94H24Z', C.sun)),
-  /** Shown when words reach her. */
+  /** Shown when the player's words hurt the other person. */
   hit: drawn(
     140,
     140,
@@ -157,7 +157,7 @@ export default {
       many(10, (i) => g(0, 0, rect(-4, -66, 8, 26, i % 2 ? C.sun : '#fff', 4), i * 36)),
     ),
   ),
-  /** Shown when words soften her. */
+  /** Shown when the player's words soften the other person. */
   thaw: drawn(
     150,
     130,

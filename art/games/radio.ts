@@ -6,7 +6,7 @@ import { type Drawing, drawn } from '../picture';
 import { beast, curled, somebody } from '../scenes/company';
 import { thing } from '../things/thing';
 
-// All pictures are parts of one sheet, the screen of 1024 × 576. The wall goes on to both sides for wide screens.
+// The radio studio. All pictures have the coordinates of the same screen of 1024 × 576. The wall goes on to both sides for wide screens.
 const WIDE = 1440;
 const LEFT = (1024 - WIDE) / 2;
 const PANE = { x: 34, y: 20, width: 956, height: 352 } as const;
@@ -70,7 +70,7 @@ const mixer = g(
     ),
 );
 const cup = g(676, 356, rect(-15, -16, 30, 30, '#fff', 6) + line('M15-8q13 7 0 16', '#fff', 5) + rect(-15, -10, 30, 7, C.leaf));
-/** Height of the things on the desk, which stand in front of the window. */
+/** Height by which things on the desk stand out above it, in front of the window. */
 const ABOVE = 120;
 const desk = drawn(
   WIDE,
@@ -90,7 +90,7 @@ const desk = drawn(
       cup,
   ),
 );
-/** Headphones for any head. Their origin is the neck. */
+/** Headphones that fit every head. Their origin is the neck. */
 const ears = drawn(
   130,
   110,
@@ -343,5 +343,5 @@ const scenes: Record<string, string> = {
 };
 
 export default { wall, desk, ears } satisfies Record<string, Drawing>;
-/** Each scene has a sheet of its own, because a week shows only one. */
+/** The scene outside the window depends on the week's news. Each has a sheet of its own, because a week shows only one. */
 export const apart = Object.fromEntries(Object.entries(scenes).map(([name, inner]) => [name, { [name]: before(inner) }]));

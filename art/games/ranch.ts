@@ -7,7 +7,7 @@ const [DEPTH, EAVES, GABLE] = [550, 130, 218];
 const DOOR = { width: 132, height: 112 } as const;
 const WOOD = '#8a5a3c';
 
-/** Draws a part of a shed: gable to the front, roof behind it. The inside is seen through the door of a part that has one. */
+/** Draws one part of a shed: the gable in front, the roof behind it. A part with a door shows its inside. */
 function bay(width: number, roof: string, wall: string, bDoor: boolean): Drawing {
   const [half, top] = [width / 2, DEPTH - 24];
   const [left, right, foot] = [-half + 10, half - 10, 0];
@@ -51,7 +51,7 @@ function bay(width: number, roof: string, wall: string, bDoor: boolean): Drawing
     ),
   };
 }
-/** Draws a place where another part can be built: string between pegs, and some wood. */
+/** Draws the place where the next part of a shed can be built: string between pegs, and some wood. */
 function plot(width: number): Drawing {
   const [w, h] = [width - 20, 300];
   const pegs = [
@@ -108,7 +108,7 @@ const leaf: Drawing = {
     oval(DOOR.width - 22, DOOR.height * 0.52, 5.5, 5.5, '#ffd23f'),
 };
 
-/** A corner with straw and a window, for an animal that is shown from near. */
+/** A corner of the shed with straw and a window: the background for the picture of a single animal. */
 const stall: Drawing = {
   width: 264,
   height: 238,
@@ -137,7 +137,7 @@ const sunset: Drawing = {
     [30, 70, 204, 236].map((x, i) => oval(x, 164 + (i % 2) * 14, 4, 4, '#fff') + oval(x, 164 + (i % 2) * 14, 1.8, 1.8, '#ffd45e')).join(''),
 };
 
-/** Draws the shadow of a leaping calf or lamb on a sheet. Its kind can be told, and nothing else. */
+/** Draws the shadow of a leaping calf or lamb on a sheet. It shows the kind of the young animal, but not its colour or quality. */
 function shadow(name: 'calf' | 'lamb'): Drawing {
   const beast = beasts[name]!;
   const [art, at, tall] = [drawBeast(beast), joints(beast), standing(beast)];
@@ -146,7 +146,7 @@ function shadow(name: 'calf' | 'lamb'): Drawing {
   const held = (part: string) => g(0, -tall, part, -6);
   const behind = (part: string) => `<g filter="url(#behind)">${part}</g>`;
   const body = leg('legBackB') + leg('legFrontB') + held(g(...at.tail, art.tail, 90) + art.trunk) + leg('legBackF') + leg('legFrontF');
-  // Light falls between the wool of the head and that of the back.
+  // For a lamb: light between the wool of the head and that of the back, so that the head can be recognised.
   const light = name === 'lamb' ? oval(11, -17, 41, 34, '#fffbe8') : '';
   const head = held(g(...at.head, light + behind(art.headHappy), -10));
   const filter =
@@ -177,7 +177,7 @@ const stands = (color: string): Drawing => ({
   height: 156,
   svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 121, 64, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
 });
-/** Draws what is wrong with a meadow: it is dry, it needs manure, or it is being eaten. */
+/** Draws a meadow with a problem. 1: it is dry. 2: it needs manure. 3: something eats it. */
 function matter(kind: 1 | 2 | 3): Drawing {
   const random = rng(kind * 31);
   const [ground, tuft] = (
@@ -207,7 +207,7 @@ function matter(kind: 1 | 2 | 3): Drawing {
       spots(12, mark),
   };
 }
-/** A corner of the station with a cloth on the table, for animals. */
+/** A table with a cloth in the research station of the ranch, for an animal. */
 const table: Drawing = {
   width: 500,
   height: 252,
@@ -225,7 +225,7 @@ const dish: Drawing = {
   height: 40,
   svg: oval(55, 24, 50, 14, '#dcdbe6') + oval(55, 20, 50, 14, '#fff') + oval(55, 19, 34, 8, '#eef1f8'),
 };
-/** Draws a whole shed as it looks from afar. */
+/** Draws a whole shed seen from far away. */
 function model(roof: string, wall: string, parts: readonly number[]): Drawing {
   const bays = parts.map((_, i) => {
     const one = bay(280, roof, wall, i === 0);
@@ -237,7 +237,7 @@ function model(roof: string, wall: string, parts: readonly number[]): Drawing {
 
 const cow = ['#c8422f', '#e9bd90'] as const;
 const sheep = ['#5f7fb5', '#ecdcc2'] as const;
-/** Widths of each shed's parts, from its door on. Each level adds one. */
+/** Widths of the parts of each shed, beginning at the door. Each level of the shed adds one part. */
 const sheds = { cow: [280, 300, 300], sheep: [280, 340, 310] } as const;
 
 export default Object.fromEntries([

@@ -83,7 +83,7 @@ const dish = (which: number): Drawing => drawn(52, 40, g(26, 30, dishes[which]!)
 const WIDTH = 1500;
 const HEIGHT = 900;
 const FLOOR = HEIGHT / 2 - 116;
-/** Draws something at a place of the stage. */
+/** Draws something at a place of the restaurant. x and y count from the middle, y upward. */
 const on = (x: number, y: number, svg: string, scale: number | string = 1): string => g(WIDTH / 2 + x, HEIGHT / 2 - y, svg, 0, scale);
 
 const tiles = Array.from({ length: 12 * 23 }, (_, i) => {
@@ -103,7 +103,7 @@ const lantern =
   rect(-9, -19, 18, 5, '#ffc53a', 2) +
   rect(-9, 14, 18, 5, '#ffc53a', 2) +
   line('M0 20V31', '#ffc53a', 3);
-/** The door, drawn round its threshold. */
+/** The door, with its origin in the middle of the threshold. */
 const door =
   rect(-62, -128, 124, 128, '#fff3dc', 6) +
   rect(-53, -119, 106, 119, '#bfe6f7') +
@@ -126,7 +126,7 @@ const cook = (who: string, face: Face, pose: Pose, side: 1 | -1 = 1): string =>
     0,
     `${0.56 * side} 0.56`,
   );
-/** The sink for used plates, so high that its name can be read above the belt. */
+/** The sink for used plates. It is so high that the word on it can be read above the belt. */
 const sink =
   path('M-6-72V-102Q-6-114 8-114T20-104V-96', 'none', 'stroke="#8a98b8" stroke-width="7" stroke-linecap="round"') +
   rect(-52, -68, 108, 68, '#a9b8cc', 8) +
@@ -135,7 +135,7 @@ const sink =
   [-24, -8, 10, 26].map((x, i) => oval(x, -74 - (i % 2) * 6, 9, 8, '#fff')).join('') +
   rect(-36, -54, 76, 27, '#2f74c0', 6) +
   text(2, -34, '洗碗池', 18, '#fff');
-/** The hatch through which the dishes come, with the cooks behind it. */
+/** The opening to the kitchen, through which the cooks hand out dishes. */
 const pass =
   on(
     75,
@@ -150,7 +150,7 @@ const pass =
   on(55, 112, sink) +
   on(-110, 62, cook('FastFoodShop', 'talk', { armB: [120, 20], armF: [-30, 30] })) +
   on(220, 62, cook('p14', 'tired', { armB: [40, 70], armF: [30, 60] }, -1));
-/** The belt runs from one end of the pass to the other, and away into the kitchen. */
+/** The belt with the dishes. It runs along the whole opening to the kitchen. */
 const BELT = { x: 75, length: 780 };
 const [ARROWS, ROLLS] = [16, 11];
 const belt = on(
@@ -164,8 +164,8 @@ const belt = on(
 );
 
 /**
- * Signs on the floor where a waiter's hands reach the belt. They lie between the first tables, so that no guest sits in front of them. None lies at
- * the sink, whose name a waiter would hide.
+ * Marks on the floor from which a waiter reaches the belt. They lie where no guest sits in front of them. The sink has none, because a waiter would
+ * hide the word on it.
  */
 const loading = [-130, 160]
   .map((x) =>
@@ -179,7 +179,7 @@ const loading = [-130, 160]
   )
   .join('');
 
-/** Laid over the belt when the shift ends. */
+/** A red light laid over the belt when the shift ends. */
 const alarm = drawn(
   BELT.length,
   62,
@@ -237,7 +237,7 @@ const slops = drawn(
       text(0, -18, '剩菜', 17, '#f4fbe4'),
   ),
 );
-/** A robot that serves by itself as long as its electricity is paid. */
+/** A robot that serves guests by itself, as long as the player pays for its electricity. */
 const robot = drawn(
   60,
   128,
@@ -304,7 +304,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   );
 }
 
-/** Draws the player in an apron, with both hands full, for the application and for the pay. */
+/** Draws the player in an apron with both hands full, for the dialogs before and after the shift. */
 function waiter(player: 'role' | 'role2'): Drawing {
   const pose: Pose = { armB: [92, 16], armF: [-92, -14], legF: [20, -10], legB: [-14, -30] };
   return drawn(
@@ -317,7 +317,7 @@ function waiter(player: 'role' | 'role2'): Drawing {
   );
 }
 
-/** All that the restaurant is made of, as `game/restaurant/<name>`. */
+/** Pictures of the restaurant, as `game/restaurant/<name>`. */
 export default {
   ground,
   alarm,

@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 import { type RobotBody, robotBodies, robotFace } from '../robots/bodies';
 
-/** Draws words with a rim, so that they can be read on any ground. */
+/** Draws words with a rim, so that they can be read on any background. */
 const lettering = (x: number, y: number, words: string, size: number, color: string, rim: string, width = 8): string =>
   text(x, y, words, size, rim, `stroke="${rim}" stroke-width="${width}" stroke-linejoin="round"`) + text(x, y, words, size, color);
 
@@ -71,7 +71,7 @@ const post = (x: number): string =>
   rect(x - 11, 0, 14, 122, '#c4cede', 7) +
   rect(x - 17, 12, 34, 92, '#b93422', 10) +
   rect(x - 17, 10, 30, 90, '#e8492f', 10);
-/** Ropes and floor, in front of the audience. */
+/** The ropes and the floor of the ring, in front of the audience. */
 const ring = drawn(
   WIDE,
   ROPES,
@@ -147,7 +147,7 @@ const ray = (i: number, from: number, to: number): string => {
 };
 const glow = (color: string): Drawing =>
   centred(150, 60, oval(0, 0, 70, 20, color, 'opacity=".35"') + oval(0, 0, 58, 15, 'none', `stroke="${color}" stroke-width="5" opacity=".9"`));
-/** Draws arrows beside a robot, for a value that rises or falls. */
+/** Draws arrows beside a robot whose strength or another value rises or falls. */
 const rising = (color: string, up: boolean): Drawing =>
   centred(
     150,
@@ -165,7 +165,7 @@ const rising = (color: string, up: boolean): Drawing =>
     ),
   );
 
-/** Draws the underside of a bottle's lid. */
+/** Draws the underside of a bottle cap with a result on it, such as one more. */
 const lid = (words: string, color: string, size: number): Drawing =>
   centred(
     230,
@@ -228,5 +228,5 @@ export default {
   buffFront: rising('#8ee06a', true),
   debuffFront: rising('#b58af0', false),
 } satisfies Record<string, Drawing>;
-/** The wall behind everything, and the ropes in front of the audience. */
+/** The wall of the hall, and the ring in front of the audience. They have a sheet of their own. */
 export const apart = { hall: { hall, ring } };

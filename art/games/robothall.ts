@@ -13,7 +13,7 @@ interface Belly {
   color: string;
   round: number;
   shoe: string;
-  /** Parts that open, above the face and beside the body. */
+  /** Doors and lids of the robot that can open, above the face and beside the body. */
   more: string;
 }
 const bellies: Partial<Record<RobotName, Belly>> = {
@@ -45,7 +45,7 @@ const bellies: Partial<Record<RobotName, Belly>> = {
   },
   till: { color: '#b78ad8', round: 30, shoe: '#9a6a4c', more: rect(110, -30, 160, 40, '#33304a', 10) + rect(120, -22, 140, 24, '#2f6b50', 5) },
 };
-/** Draws the body of a robot: 380 wide, its face 62 below the upper edge, its belly from 130 on. */
+/** Draws the body of a robot, whose belly serves as a bag: 380 wide, its face 62 below the upper edge, its belly from 130 on. */
 const bellyOf = (name: string, { color, round, shoe, more }: Belly): [string, Drawing] => [
   `belly-${name}`,
   drawn(
@@ -96,7 +96,7 @@ const yard = drawn(
     rect(0, 330, WIDE, 10, '#8dbb70') +
     oval(720, 470, 470, 92, '#c9dfae') +
     oval(720, 470, 400, 74, '#d9ecc0') +
-    // A machine that its owner hasn't fetched yet
+    // A washing machine that its owner hasn't fetched yet
     g(
       150,
       350,

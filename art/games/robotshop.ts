@@ -30,7 +30,7 @@ const shop = drawn(
         .map(([x, name, turn]) => hung(Number(x), String(name), Number(turn)))
         .join('') +
       shelf(246, 134, 158) +
-      // Things that their owners haven't fetched.
+      // Repaired things that their owners haven't fetched yet.
       shelf(-170, 250, 150) +
       thing('radio', -128, 222, 56) +
       thing('television', -62, 214, 72) +
@@ -47,7 +47,7 @@ const shop = drawn(
 const hand = (x: number, y: number, turn: number): string =>
   g(x, y, oval(0, 0, 9, 9, '#ff9f3d') + line('M-3-5C-14-14-12-24-4-28M3-5C14-14 12-24 4-28', '#5f7188', 6), turn);
 const arm = (d: string, x: number, y: number, turn: number): string => line(d, '#5f7188', 11) + line(d, '#b8c4d4', 6) + hand(x, y, turn);
-/** Arms spread over the whole plan. */
+/** Robot arms that reach over the whole plan. */
 const wide = centred(
   600,
   240,
@@ -56,7 +56,7 @@ const wide = centred(
     arm('M34-10C100-74 190-64 190-22', 190, -20, 180) +
     arm('M30 8C140-38 270-34 264 22', 264, 24, 180),
 );
-/** Arms around a single thing. */
+/** Robot arms around a single thing. */
 const round = centred(
   420,
   360,

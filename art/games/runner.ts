@@ -18,7 +18,7 @@ const sky =
   ]
     .map(([x, y, size]) => g(x!, y!, city.cloud(0, 0, size)))
     .join('');
-/** Height of the town, which is seen from above. Two pictures of it follow each other. */
+/** Height of the town, which lies below the player in flight. Two pictures of it follow each other. */
 const TOWN = 190;
 const town = drawn(
   WIDE,
@@ -42,7 +42,7 @@ const basket = (at: number, seed: number): string =>
       line(`M-34 11v14M-17 11v14M0 11v14M17 11v14M34 11v14`, '#bb8a52', 3),
   );
 const baskets = (seed: number): string => many(10, (i) => basket(i, seed));
-/** Draws a pile of baskets that stands. The gap begins above its lid. */
+/** Draws a pile of baskets that stands on the ground. The player flies through the gap above its lid. */
 const standing = (seed: number): Drawing =>
   drawn(
     ACROSS,
@@ -93,7 +93,7 @@ const bird = centred(
     path('M-14-2C-4-30 14-26 12 4C4 14-8 12-14-2Z', dark(BLUE, 0.26)),
 );
 
-/** Pictures of the flight home with two fans, as `game/runner/<name>`. */
+/** Pictures of the game in which the player flies home with two fans: `game/runner/<name>`. */
 export default {
   sky: { width: WIDE, height: HIGH, svg: sky },
   town,

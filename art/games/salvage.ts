@@ -122,7 +122,7 @@ const ring = (r: number, color: string, width: number, dashes = ''): string =>
   `<circle cx="80" cy="80" r="${r}" fill="none" stroke="${color}" stroke-width="${width}" ${dashes && `stroke-dasharray="${dashes}"`}/>`;
 const tyre = ring(56, '#3d3a50', 34) + ring(66, '#57506f', 6, '16 9') + ring(39, '#57506f', 5);
 
-/** Draws a found thing as it lies there: wet, with weed on it. */
+/** Draws a thing that the player has pulled out of the river: wet, with weed on it. */
 const found = (name: string, size: number, green: readonly (readonly [x: number, y: number, size: number])[] = []): Drawing =>
   drawn(size, size, g(0, 0, emoji(name)!, 0, size / 32) + green.map(([x, y, k]) => weed(x * size, y * size, k)).join(''), [6, 6, 6, 10]);
 

@@ -5,7 +5,7 @@ import { CAMP } from './sandtable';
 
 const CELL = 12;
 
-/** Draws a small picture of a whole board: the castles, and whose ground is whose. */
+/** Draws a small picture of a whole board: its castles, and the owner of each field. */
 const preview = ({ rows, points }: (typeof boards)[string]): Drawing => {
   const width = rows[0]!.length * CELL + 8;
   const cell = (sign: string, x: number, y: number): string => {

@@ -8,7 +8,7 @@ import { thing } from '../things/thing';
 
 const [WIDE, HIGH] = [1440, 576];
 const SAND = '#ecd09a';
-/** A filter that turns everything into sand. */
+/** A filter that gives a drawing the colours of sand. */
 const filters =
   '<filter id="sandy" color-interpolation-filters="sRGB"><feColorMatrix values=".3 .36 .1 0 .28  .25 .32 .09 0 .22  .16 .22 .07 0 .12  0 0 0 1 0"/></filter>';
 
@@ -24,10 +24,10 @@ const trees = (
 )
   .map(([x, y, k]) => g(x, y, outlineText(city.tree(x, '#6fbf4f')), 0, k))
   .join('');
-/** The arcade behind it, in the dark. */
+/** The arcade in the dark, behind the sand table. */
 const room =
   rect(0, 0, WIDE, HIGH, '#4b3f86') + oval(240, 40, 210, 120, '#ff7fa0', 'opacity=".22"') + oval(1220, 80, 210, 120, '#47bfe6', 'opacity=".22"');
-/** The table from its long side: a street, a bit of the river, and room for five houses, a tent and a well. */
+/** The sand table, on which the town is built: a street, a part of the river, and room for five houses, a tent and a well. */
 const table =
   filters +
   g(
@@ -48,7 +48,7 @@ const table =
       `<g filter="url(#sandy)">${trees}</g></g>`,
   );
 
-/** Draws a house twice: in sand, and in colour. Its foot line is 14 above the lower edge. */
+/** Draws a house twice: `sand` until the player has won its battle, `won` in colour. Its foot is 14 above the lower edge. */
 const house = (kind: string, seed: number, width: number, height: number, k: number): { sand: Drawing; won: Drawing } => {
   const art = g(10, height - 14, outlineText(city.building(kind, seed)), 0, k);
   const heap = path(
@@ -97,7 +97,7 @@ const cloud = (k: number): string =>
     .map(([x, y, rx, ry], i) => oval(x! * k, y! * k, rx! * k, ry! * k, i % 2 ? '#f2ecff' : '#fff'))
     .join('');
 
-/** The whole town in sand, as `game/sandhub/<name>`. */
+/** The town made of sand, as `game/sandhub/<name>`. */
 export default {
   room: { width: WIDE, height: HIGH, svg: room },
   table: { width: WIDE, height: HIGH, svg: table },

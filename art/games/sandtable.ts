@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-/** Colours of the camps: nobody, the player, and five opponents. */
+/** Colours of the camps, by number: 0 for fields without an owner, 1 for the player, 2 to 6 for opponents. */
 export const CAMP = ['#d8b878', '#4a8fdc', '#e8604a', '#4aa860', '#9a6cd0', '#e08a2c', '#2f9c94'] as const;
 const FIELD = ['#f0d59a', '#86b8ec', '#f28e6c', '#92cd8c', '#c3a2e6', '#f3bd6e', '#7fccc4'] as const;
 const WALL = ['#ecd3a0', '#b9d6f4', '#f7b592', '#c2e6b8', '#dcc8f2', '#f8dca4', '#b4e4de'] as const;
@@ -52,7 +52,7 @@ const field = (color: string, seed: number): Drawing => {
       many(3, () => oval(-18 + r() * 36, -14 + r() * 32, 1.7, 1.3, dark(color, 0.2))),
   );
 };
-/** Colours of free fields. The ground of each castle differs a little. */
+/** Colours of the ground around each castle, for fields that nobody owns. They differ a little. */
 const GROUNDS = ['#f0d59a', '#f6e0ae', '#e9c98a', '#efd9b4', '#e4cf9c', '#f3cfa0', '#ead5a0'] as const;
 
 /** Draws a sandcastle, with its middle in the middle of its field. */
@@ -112,7 +112,7 @@ const soldiers = Object.fromEntries(
 
 const { headShut } = drawBeast(beasts.catBlack!);
 const { color: fur, other: paws = fur } = beasts.catBlack!;
-/** A cat that lies on two fields. */
+/** A cat that lies on the board and covers two fields. */
 const cat = centred(
   124,
   76,
@@ -158,7 +158,7 @@ const mark = centred(
   rect(-28, -28, 56, 56, 'none', 12, 'stroke="#ffc53a" stroke-width="5"') + rect(-25, -25, 50, 50, '#fff6dc', 9, 'opacity=".35"'),
 );
 
-/** Draws one of the moods in which people argue. Each disarms another one. */
+/** Draws a mood for quarrels with words. Each mood beats another one. */
 const mood = (color: string, face: Mug): Drawing =>
   centred(48, 48, oval(0, 2, 22, 22, dark(color, 0.3)) + oval(0, 0, 22, 22, color) + mug(0, 0, 1.15, face));
 

@@ -23,7 +23,7 @@ const wall =
   rect(0, 284, WIDTH, 6, '#6fa57f') +
   rect(0, 392, WIDTH, 184, '#c08a5e') +
   many(13, (i) => line(`M${i * 140 - 200} 396L${i * 170 - 420} 576`, '#ab7850', 4));
-/** Things that pupils have left behind, seen only on wide screens. */
+/** Things at both sides of the classroom, seen only on wide screens. */
 const aside =
   g(
     1250,

@@ -7,7 +7,7 @@ import { thing } from '../things/thing';
 
 // ——— pictures below the silver
 const SIZE = 72;
-/** Things that sleep under the foil: the picture, then x, y and size of its face. */
+/** Things on a scratch ticket, which sleep under the foil: the picture, then x, y and size of the face drawn on it. */
 const sleepers: Record<string, [draw: string, x: number, y: number, face: number]> = {
   baozi: [thing('baozi', 36, 38, 64), 36, 44, 0.95],
   radish: [thing('radish', 36, 36, 64), 36, 32, 1],
@@ -43,7 +43,7 @@ const ticket = (width: number, height: number, color: string): Drawing =>
     [0, 0, 6, 10],
   );
 type Box = readonly [x: number, y: number, width: number, height: number];
-/** Draws the silver foil. It lies only over sleeping things. */
+/** Draws the silver foil over the fields in `boxes`. */
 const silver = (width: number, height: number, boxes: readonly Box[]): Drawing =>
   drawn(
     width,
@@ -186,7 +186,7 @@ export default {
     oval(31, 34, 30, 28, '#dd9322') + oval(31, 31, 30, 29, '#ffc53a') + oval(31, 31, 22, 21, '#ffdf7a') + rect(24, 24, 14, 14, '#dd9322', 2),
   ),
   crumb: drawn(14, 12, path('M1 7Q7 0 13 7Q9 12 1 7Z', '#c3cde2') + path('M3 7Q7 3 11 7Z', '#eef2fa')),
-  /** A cell that wins. */
+  /** The background of a field that wins. */
   won: drawn(
     84,
     110,
@@ -199,7 +199,7 @@ export default {
   ...Object.fromEntries(
     balls.map((color, i) => [`2d/ui/lottery3/c0${i + 1}`, ball(color, oval(30, 30, 28, 28, 'none', 'stroke="#ffc53a" stroke-width="5"'))]),
   ),
-  // Too small for a character
+  // These medals are too small for a character
   '2d/ui/lottery3/medalSmall1': medal('#ffc53a', ''),
   '2d/ui/lottery3/medalSmall2': medal('#b9c4da', ''),
   '2d/ui/lottery3/medalSmall3': medal('#d99a5c', ''),

@@ -130,7 +130,7 @@ const notepad =
   g(17, 4, rect(-3, -22, 6, 30, C.sun, 1) + path('M-3 8H3L0 15Z', '#ffd2a6'), 34) +
   oval(20, 14, 9, 9, '#ffd2a6');
 
-/** Pictures for every fight in the game: `game/scuffle/<name>`. */
+/** Pictures for every brawl in the game: a cloud of dust with arms in it. `game/scuffle/<name>`. */
 export default {
   cloudBack: centred(WIDE, HIGH, back),
   cloudFront: centred(400, 120, front),
@@ -146,5 +146,5 @@ export default {
   hubcap: centred(48, 50, hubcap),
   notepad: centred(64, 64, notepad),
 } satisfies Record<string, Drawing>;
-/** This street is seen only in the new district. */
+/** The street behind the fight. It has a sheet of its own, because only fights in the new district show it. */
 export const apart = { street: { street: drawn(GROUND_WIDE, GROUND_HIGH, street) } };

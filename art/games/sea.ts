@@ -10,7 +10,7 @@ const thing = (icon: string, x: number, y: number, size: number, turn = 0): stri
 // ——— pieces that lie side by side along the whole shore: left and right edge fit together
 
 const WIDE = 620;
-/** Draws something again at the other edge if it reaches over one, so that pieces join without a seam. */
+/** Draws something that reaches over an edge a second time at the other edge, so that pieces can follow each other without a seam. */
 const round = (x: number, reach: number, draw: (x: number) => string): string =>
   draw(x) + (x < reach ? draw(x + WIDE) : '') + (x > WIDE - reach ? draw(x - WIDE) : '');
 const shoreLine = (y: number, high: number): string =>
@@ -63,7 +63,7 @@ const wet = drawn(
   `<linearGradient id="wet" x2="0" y2="1"><stop offset="0" stop-color="#a8794a" stop-opacity=".42"/><stop offset="1" stop-color="#a8794a" stop-opacity=".1"/></linearGradient>${path(`${shoreLine(22, 16)}V620H0Z`, 'url(#wet)')}`,
 );
 
-/** A thin sheet of water with a hem of foam. */
+/** Shallow water that runs up the beach, with an edge of foam. */
 const foam = (() => {
   const next = rng(9);
   const bubbles = Array.from({ length: 46 }, () => {
@@ -100,7 +100,7 @@ const surfer = (x: number, y: number, k: number, turn: number): string =>
     turn,
     k,
   );
-/** The large wave: three rows of foam like claws, and a surfer. */
+/** The large wave: three rows of foam shaped like claws, and a surfer. */
 const breaker = (() => {
   const row = (y: number, k: number, from: number, white?: string, shade?: string) =>
     [0, 1, 2, 3]
@@ -137,7 +137,7 @@ const rock = (c: string): string =>
   path('M-40-104C-10-116 20-114 40-108C10-100-30-90-62-60C-70-72-56-94-40-104Z', light(c, 0.3)) +
   line('M-70-30q18 8 30-4M10-64q16 10 30 2M40-20q14 6 26-2', dark(c, 0.26), 4) +
   path('M-104 6C-104-6-96-14-84-12C-70-20-56-12-44-10C-20-18 0-8 20-10C50-18 84-12 100 6Z', '#6fae7a');
-/** An old zinc tub, upside down, so that its inside stays dry. */
+/** An old zinc tub, upside down. The player hides in it from the large wave. */
 const tub =
   oval(4, 0, 66, 11, C.shade, 'opacity=".26"') +
   path('M-60 0L-44-74Q0-88 44-74L60 0Q0 16-60 0Z', '#3f86d0') +
@@ -210,7 +210,7 @@ const gauge = (green: string): Drawing =>
     gaugeArc(-60, 60, '#ffffff', 42) + gaugeArc(-60, 60, '#f0a08a', 32) + gaugeArc(-34, 34, '#ffd873', 32) + gaugeArc(-19, 19, green, 32),
   );
 
-/** Draws the last piece of a wave on each side, where it bends back to the sea. */
+/** Draws the left and the right end of a wave, where it bends back to the sea. */
 function ends(name: string, { height, svg }: Drawing): Record<string, Drawing> {
   const side = (end: string, bend: string): Drawing =>
     drawn(WIDE, height, `<clipPath id="${name}${end}"><path d="${bend}"/></clipPath><g clip-path="url(#${name}${end})">${svg}</g>`);

@@ -61,7 +61,7 @@ const workshop = drawn(
     many(9, (i) => rect(i * 164, 418, 158, HEIGHT - 418, i % 2 ? '#9c5f35' : '#a06338')),
 );
 
-/** The cart for the things that the player has bought this morning. */
+/** The cart with the things that the player has bought this morning and sells again. */
 const cart = drawn(250, 190, g(90, 176, oval(35, 2, 118, 11, C.shade, 'opacity=".2"') + g(0, 0, parked('slc', 0.8), 0, '-1 1')));
 
 // ——— flaws of old things, each in a ring 52 wide

@@ -23,7 +23,7 @@ const lid = (y: number, turn = 0): string =>
   );
 const steam = (x: number): string => line(`M${x} 16q-7-6 0-12t0-12`, '#ffffff', 4, 'opacity=".9"');
 
-/** A steamer: still shut, with its lid in the air, and emptied. */
+/** A steamer for each day of the sign-in gifts: closed, with its lid in the air, and emptied. */
 export default {
   lidShut: drawn(WIDTH, HEIGHT, basket + lid(33) + snore(76, 14, 0.5), [0, 6, 0, 0]),
   lidUp: drawn(

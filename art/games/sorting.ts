@@ -89,14 +89,14 @@ const signal = drawn(38, 31, glow('alarm', 19, 15.5, 56, 46, '#ff7a4a', 0.95) + 
 // ——— tracks: a bend, a straight piece, and another bend
 
 const BEND = 104;
-/** Widths and colours of a track, from outside inward: rim, rail, bed. */
+/** Widths and colours of the layers of a track, the widest first: rim, rail, bed. */
 const layers = [
   [72, '#fff3dc'],
   [64, '#c8741a'],
   [52, '#ffb52e'],
 ] as const;
 const slat = (x: number, y: number, turn: number): string => g(x, y, line('M0-23V23', '#e8941e', 3), turn);
-/** Draws a bend. Its end on the belt is round; the other one reaches a little into the next piece, so that no seam shows. */
+/** Draws a bend of a track. Its end on the belt is round. The other end reaches a little into the next piece, so that no seam shows. */
 function bend(side: -1 | 1, up: -1 | 1): Drawing {
   const way = `M${side * 52} 0Q0 0 0 ${up * 52}V${up * 53}`;
   const at = (t: number): [number, number] => [side * 52 * (1 - t) ** 2, up * 52 * t ** 2];
@@ -115,7 +115,7 @@ const straight = (height: number): Drawing =>
       Array.from({ length: Math.round(height / 18) }, (_, i) => line(`M29 ${10 + i * 18}H75`, '#e8941e', 3)).join(''),
   );
 const between = LANES[1] - LANES[0];
-/** Pieces of track, named by where they lead from the belt. Read backwards, they lead from there onto the belt. */
+/** Pieces of a track. A name says to which side the bend leads from the belt. */
 const track = {
   trackRightTop: bend(-1, -1),
   trackRightBottom: bend(-1, 1),
@@ -124,7 +124,7 @@ const track = {
   trackVertical1: straight(between - BEND),
   trackVertical2: straight(2 * between - BEND),
 };
-/** An arrow to the right and down. It is mirrored for the other directions. */
+/** An arrow to the right and down. The game mirrors it for the other directions. */
 const arrow = drawn(
   40,
   40,
@@ -134,7 +134,7 @@ const arrow = drawn(
     path('M18.500 26H35.500L27 36Z', '#8a4a10'),
 );
 
-/** Draws the sign for the number above the first parcel. */
+/** Draws the tag over the first parcel of a train, for the number of the door to which the train has to go. */
 const tag = (color: string): Drawing =>
   drawn(
     44,
@@ -159,7 +159,7 @@ const goods = Object.fromEntries(
   ]),
 );
 
-/** The crate for parcels that the player has paid for. */
+/** The crate for lost parcels, for which the player had to pay. */
 const crate = drawn(
   180,
   44,
@@ -197,7 +197,7 @@ const paddle = drawn(
 
 // ——— the job explained in three pictures
 
-/** Draws a whole track, leaning as in the game: each piece is sheared towards the other end, and widened as much. */
+/** Draws a whole track between two belts. It leans as in the game, so each piece is sheared towards the other end, and widened as much. */
 function leaning(ax: number, ay: number, bx: number, by: number): string {
   const [dx, dy] = [bx - ax, by - ay];
   const wide = Math.hypot(dx, dy) / dy;

@@ -4,7 +4,7 @@ import type { Drawing } from '../picture';
 
 const steel = '#6d6890';
 
-/** Things that stand at every stall. */
+/** Things that every kind of stall has. */
 export default {
   bin: {
     width: 60,

@@ -86,7 +86,7 @@ const tail = drawn(
       .join(''),
 );
 
-/** Red paper on a wall. Each of its strokes stands for a name. */
+/** A list on red paper. Each of its strokes stands for a name. */
 const LIST = [232, 300] as const;
 const names = rng(12);
 const list = drawn(
@@ -114,7 +114,7 @@ const list = drawn(
       .join(''),
 );
 
-/** A strip of a work jacket: badges are sewn onto it for thanks, and a missing one has left its thread. */
+/** A strip of a work jacket, on which badges of thanks are sewn. A thread hangs where a badge is missing. */
 const jacket = drawn(
   620,
   112,
@@ -134,7 +134,7 @@ const missing = drawn(
     line('M44 14q8 4 5 12', '#ffd27a', 2),
 );
 
-/** A shelf of things that can't be bought elsewhere. */
+/** A shelf with goods that only this shop sells. */
 const shelf = drawn(
   250,
   70,
@@ -146,7 +146,7 @@ const shelf = drawn(
     thing('potted-plant', 212, 22, 42),
 );
 
-/** Fetched only by players who look at their standing. */
+/** The sky has a sheet of its own, because only players who open this screen see it. */
 export const apart: Record<string, Record<string, Drawing>> = { influence: { sky } };
 
 export default {

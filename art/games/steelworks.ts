@@ -115,7 +115,7 @@ const wheel = (bHot: boolean): Drawing =>
     ),
     [2, 2, 2, 6],
   );
-/** An arrow on a wheel, for the way in which it has to be turned. It hides no end of a pipe. */
+/** An arrow on a wheel, which shows the direction in which the player has to turn it. It hides no end of a pipe. */
 const turnArrow =
   line('M-39.9 -18.6A44 44 0 0 1 28.3 -33.7', '#5c3510', 15) +
   path('M36.6 -43.7L40.2 -17.9L19.9 -23.7Z', '#5c3510', 'stroke="#5c3510" stroke-width="7" stroke-linejoin="round"');

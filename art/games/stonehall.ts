@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-// 玉石坊 from inside. The screen of 1024 × 576 lies in the middle of each place.
+// The jade shop 玉石坊 from inside. The screen of 1024 × 576 lies in the middle of each picture.
 const [WIDTH, HEIGHT, LEFT] = [1440, 576, 208];
 
 // ——— the hall, with a wall of cut stones
@@ -84,7 +84,7 @@ const guard = centred(
       rect(-8, -84, 16, 18, '#b53321', 4),
   ),
 );
-/** The arm that holds the guard, up to the ceiling. */
+/** The arm that holds the guard of the stone saw. It reaches up to the ceiling. */
 const arm = centred(
   24,
   300,
@@ -169,7 +169,7 @@ const bench = drawn(
     ) +
     g(LEFT + 428, 0, rect(-3, -4, 6, 20, '#33304a') + path('M-44 40L-22 10H22L44 40Z', '#e8492f') + oval(0, 40, 44, 7, '#ffe08a')),
 );
-/** A counter with felt, and a lamp under which jade is bought back. */
+/** The counter where the shop buys jade from the player, with a lamp over it. */
 const felt = drawn(
   WIDTH,
   HEIGHT,

@@ -14,7 +14,7 @@ const scatter = (seed: number, count: number, spread: number, one: (x: number, y
     return one(Math.round(Math.cos(a) * far), Math.round(Math.sin(a) * far * 0.8), r, i);
   });
 };
-/** Edge of dark marks. It is pale, so that they can be seen on black stones too. */
+/** The edge of dark marks on a stone. It is pale, so that the marks can be seen on black stones too. */
 const EDGE = '#d8c8ba';
 const marks: Record<Mark, string> = {
   band:
@@ -48,10 +48,10 @@ const marks: Record<Mark, string> = {
 };
 const gap = (d: string, wide = 5): string => line(d, light('#8a7a78', 0.4), wide + 3, 'opacity=".6"') + line(d, '#2e2438', wide);
 const splits = [gap('M-40 34L-22 12L-26 0L-4-10L2-26L26-38M-4-10L14 0'), gap('M-36-32L-18-20L-14-4L6 4L10 20L34 36M6 4L24-8')];
-/** Draws a crack inside the jade, with light beside it. It is as thin as it can be without falling into dots on a small picture. */
+/** Draws a crack inside the jade, with light beside it. A thinner line would look like dots on a small picture. */
 const inside = (d: string): string => line(d, '#ffffff', 8, 'opacity=".5"') + line(d, '#3a4a44', 3.6, 'opacity=".75"');
 
-/** Draws a seal with the verdict: ink on paper, or paper on ink for the best. */
+/** Draws a seal with the expert's verdict: ink on paper, or paper on ink for the best. */
 const seal = (words: string, ink: string, bFull = true): Drawing =>
   centred(
     92,

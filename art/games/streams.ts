@@ -47,7 +47,7 @@ const [W, H, FLOOR] = [904, 528, 348];
 interface Room {
   wall: string;
   floor: string;
-  /** Drawn on the wall, behind the anchor. */
+  /** Things on the wall behind the streamer. */
   behind: string;
   table: string;
 }
@@ -62,7 +62,7 @@ const ring = (x: number, y: number, k = 1): string =>
     0,
     k,
   );
-/** Draws a thing as a wood carving. */
+/** Draws a thing as if it were carved in wood. */
 const carved = (name: string, x: number, y: number, size: number): string => g(x, y, g(-16, -16, frames.brown!(emoji(name)!)), 0, size / 32);
 const shelf = (x: number, y: number, width: number, things: readonly string[], size = 52, wood = '#b9794a'): string =>
   rect(x, y, width, 10, wood, 3) +
@@ -111,7 +111,7 @@ const sitting = room({
     shelf(330, 136, 150, ['home-stool', 'home-chair']) +
     board(690, 70, '坐不坏', '已试坐1286次') +
     ring(830, 128) +
-    // Holes in the wall from earlier accidents.
+    // Holes in the wall from earlier accidents of the streamer.
     many(2, (i) =>
       g(
         176 + i * 74,
@@ -133,7 +133,7 @@ const fruit = room({
     shelf(622, 210, 250, ['grapes', 'melon', 'pineapple', 'peach'], 54, '#a8683a') +
     shelf(622, 300, 250, ['red-apple', 'tangerine', 'banana', 'strawberry'], 54, '#a8683a') +
     board(700, 86, '老王，不卖', '别的都卖', '#fffaf0', C.leafDark) +
-    // 老王, a melon with a scarf
+    // 老王, a melon with a scarf. It isn't for sale
     g(
       806,
       366,
@@ -152,7 +152,7 @@ const carving = room({
   floor: '#b58a5c',
   table: '#a8744c',
   behind:
-    // A window with light in it, and on its sill carved figures of the daily viewers.
+    // A lit window, with carved figures of the most loyal viewers on its sill.
     rect(612, 66, 240, 150, '#a8744c', 8) +
     rect(622, 76, 106, 130, '#c4e8f6', 4) +
     rect(736, 76, 106, 130, '#c4e8f6', 4) +
@@ -237,11 +237,11 @@ const lamps = room({
     lampAt(838, 112, '#ff9fb4', 0.8) +
     shelf(610, 300, 260, ['rock', 'potato', 'raw-stone', 'rock'], 56, '#5c5590') +
     board(664, 196, '看看就好', '我不知道，它知道', '#ffe9a0', '#5a4a7a') +
-    // 阿飞, a moth
+    // 阿飞, a moth that comes to every stream
     g(690, 96, oval(0, 0, 3, 8, '#c9b48a') + path('M0-4C-18-18-24-2-4 4ZM0-4C18-18 24-2 4 4Z', '#efe0bc')),
 });
 
-/** Splinters and drops that fly about when something happens to the things on show. */
+/** Splinters and drops that fly when something in a stream breaks. */
 const splinter = centred(48, 26, path('M-20 2L-6-8L18-5L22 1L4 8Z', '#e2ab76') + path('M-6-8L18-5L22 1Z', '#f2d2a8'));
 const juice = centred(30, 34, path('M0-14Q13 3 0 12Q-13 3 0-14Z', '#ff6f8a') + oval(-3, 3, 2.4, 3.4, '#ffd6de'));
 const shaving = centred(

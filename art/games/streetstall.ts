@@ -41,7 +41,7 @@ const wood = '#b9794a';
 const cloth = '#3f8f94';
 const BOARD = { width: 5 * PLACE + 40, height: 160 };
 const places = [-2, -1, 0, 1, 2].map((i) => i * PLACE);
-/** Draws a box on the stall's table. x counts from the middle of the stall's foot; the back edge is a little shorter. */
+/** Draws a box on the stall's table. `x` counts from the middle of the stall. The back edge of the box is a little shorter. */
 const box = (x: number, fill: string, more = ''): string => path(`M${x - 47}-80L${x * 0.94 - 42}-138H${x * 0.94 + 42}L${x + 47}-80Z`, fill, more);
 
 const board = drawn(
@@ -65,12 +65,12 @@ const board = drawn(
   ),
   [20, 4, 20, 12],
 );
-/** Marks a box whose goods a customer is haggling for. */
+/** Marks the box with the goods that a customer wants to buy. */
 const wanted = (x: number): Drawing =>
   drawn(104, 70, g(52 - x * 0.97, 144, box(x, '#ffe08a', 'stroke="#ffc53a" stroke-width="5" stroke-linejoin="round"')), [4, 4, 4, 4]);
 
 const stripes = ['#f0563f', '#fff6e4'] as const;
-/** The roof of a shop without walls. */
+/** The roof of the stall's online shop, which has no walls. */
 const roof = drawn(
   728,
   44,
@@ -111,7 +111,7 @@ const bulb = (color: string): Drawing =>
   drawn(44, 44, `<defs>${lightDefs('evening')}</defs>` + halo(22, 22, 22, 22, 0.8) + rect(19, 10, 6, 6, '#4a4268', 2) + oval(22, 21, 6, 7.5, color));
 const bulbs = Object.fromEntries(['#ffe08a', '#ff9f8a', '#9fe0c0', '#a8d8ff'].map((color, i) => [`bulb${i + 1}`, bulb(color)]));
 
-/** A fan of light behind a customer who has just bought something. */
+/** Rays behind a customer who has just bought something. */
 const glory = drawn(
   380,
   380,
