@@ -31,7 +31,7 @@ it('three changes of body values rise one after the other without covering each 
   expect([seen.size, nearest >= 25]).toEqual([3, true]);
 });
 
-it('a change of fullness rises beside the bar of fullness', async () => {
+it('the number for a change of fullness floats up beside the bar of fullness', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   play.body.full = 40;
   await play.open('vGeneralShopDialog', { type: 1 });

@@ -20,7 +20,7 @@ it("a job counts as work on its own day only, also a job that the agency doesn't
 it.each([
   { jobId: E_JOB_ID.diversion, paper: 'vTestPaperExpressDialog', answers: [3, 1, 1, 3, 3, 1, 2], fee: 30 },
   { jobId: E_JOB_ID.delivery, paper: 'vTestPaperDeliveryDialog', answers: [2, 3, 2, 3, 1, 1, 2], fee: 50 },
-])('opens job $jobId to a player who passes its test, and gives no test to a player without money', async ({ jobId, paper, answers, fee }) => {
+])("job $jobId opens for a player who passes its test, and a player without money can't take the test", async ({ jobId, paper, answers, fee }) => {
   const play = await newGame({ slot: 1, hour: 9, gold: 2 * fee + 1 });
   const { mgrJob } = play.game;
   const handIn = async (chosen: readonly number[]) => {
@@ -50,7 +50,7 @@ it.each([
   expect({ dialogs: play.dialogs(), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ dialogs: [], gold: 1, tip: '没有钱了' });
 });
 
-it("a paid test is laid out again after the page was closed, and isn't paid twice", async () => {
+it('a player who closes the page during a paid test can take it at the next start without paying again', async () => {
   let play = await atWork();
   play.game.mgrJob.joinJobTest(E_JOB_ID.diversion);
   await play.appears('vTestPaperExpressDialog/buttonHand');
@@ -108,7 +108,7 @@ async function serve(play: Play, jobId: JobId, bWell: boolean): Promise<number[]
   }
   return places;
 }
-it('in an hour at the net bar the right answer stands somewhere else each time', async () => {
+it('at the net bar the right answer is at another position for each guest of an hour', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   for (let hour = 0; hour < 3; hour++) expect(new Set(await serve(play, E_JOB_ID.netManager, true)).size).toBe(3);
 });
@@ -173,7 +173,7 @@ it.each([
 it.each([
   [12, false],
   [20, true],
-])('a player who hands out flyers at %i stands in a street of that hour (dark: %s)', async (hour, bDark) => {
+])('a player who hands out flyers at %i sees the street as it is at that hour (dark: %s)', async (hour, bDark) => {
   const play = await newGame({ slot: 1, hour });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
   await play.step(0.1);
@@ -217,7 +217,7 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in each hour as %
   expect(keen).toEqual(keen.map(() => 1));
 });
 
-it.each(['netManager', 'bathReception', 'disFlyer'] as const)('as %s the advice marks the guest who wants to be heard', async (job) => {
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)('as %s the advice marks the guest to whom the player must listen well', async (job) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { guests } = play.table('odd_job_db')[E_JOB_ID[job]]!;
   const [keen, plain] = [guests.find(({ bKeen }) => bKeen)!, guests.find(({ bKeen }) => !bKeen)!];
@@ -265,7 +265,7 @@ it('at the net bar no two guests share even half of an order', async () => {
   expect(halves.filter((half, i) => halves.indexOf(half) !== i)).toEqual([]);
 });
 
-it('in the bath the son serves men and the sister women, and no guest comes in two hours running', async () => {
+it('in the bath the son serves men and the sister women, and no guest comes in two consecutive hours', async () => {
   const WOMEN = [...['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'], ...['beipo', 'teacher', 'mei', 'shuxin', 'qin', 'xiaolan', 'miao']];
   for (const slot of [1, 2] as const) {
     const play = await newGame({ slot });
@@ -287,7 +287,7 @@ it.each([1, 2] as const)('in the bath no two guests of the first hour need the s
   expect(hours.filter((needs) => new Set(needs).size < 3)).toEqual([]);
 });
 
-it('an hour of simple work names its pay first, and a player who declines may come again', async () => {
+it('an hour of simple work names its pay beforehand, and a player who declines may come again', async () => {
   const FLYERS = 503_001_240;
   const play = await newGame({ slot: 1, hour: 9 });
   const { GameProxy, mgrOptions } = play.game;

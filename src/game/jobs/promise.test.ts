@@ -17,7 +17,7 @@ interface Job {
   keptBy: 'mgrMoveBrick' | 'mgrPlate' | 'mgrDiversion';
   /** Ends a shift that was worth `worth` 元, and shows its result. */
   bill(play: Play, worth: number): unknown;
-  /** Closes the result. Returns the sum that it has promised. */
+  /** Closes the result of the shift. Returns the sum that the result has promised. */
   takes(play: Play): string;
 }
 const jobs: Job[] = [

@@ -83,7 +83,7 @@ it.each([
   expect([play.gold, done]).toEqual([left, told]);
 });
 
-it('a video that is reported twice puts the rent off once', async () => {
+it('a video that is reported twice postpones the rent once', async () => {
   await openBill(50, {});
   const bill = Reflect.get(globalThis, 'vPhoneBillDialog') as { onMsgAdvSuc(msg: object): void };
   bill.onMsgAdvSuc({ adEventId: 'another' });
@@ -93,7 +93,7 @@ it('a video that is reported twice puts the rent off once', async () => {
   expect([play.gold, done]).toEqual([110, ['tired', 'night']]);
 });
 
-it('an instalment can be put off by a video on one evening, and not on the next', async () => {
+it('a video postpones an instalment on one evening, but not on the next', async () => {
   const offered: boolean[] = [];
   for (const _evening of [1, 2]) {
     await openBill(50, { getInInstallmentHouseInfo: () => loan(40) });

@@ -62,7 +62,7 @@ it('a key that is pressed again and again pays no debt within three seconds afte
 });
 
 it.each([
-  // The finger is down from before the next message until after it.
+  // The finger goes down before the next message comes, and lets go after it.
   { finger: 'pulls at the messages', touches: () => play.drag('vChatDialog/scrollView', { x: 0, y: -60 }, 1.2) },
   { finger: 'taps them as it comes', touches: () => play.tap('vChatDialog/scrollView') },
 ])('a new message comes into sight as soon as a finger that $finger lets go', async ({ touches }) => {

@@ -6,7 +6,7 @@ import { mornings } from '../../../test/sameMorning';
 const MIAO = 7;
 let play: Play;
 const said = (npcId: number): number[] => play.game.mgrPlot.getHistoryChats(npcId).map(({ chatId }) => chatId);
-/** Replaces all talks by these. */
+/** Replaces all talks of the game by `talks`. */
 const onlyTalks = (...talks: PlotChatRow[]): void => {
   play.game.mgrGameRole.allCfg!.plot_chat_db = Object.fromEntries(talks.map((talk) => [talk.id, talk]));
   play.game.mgrPlot.onLoad();
@@ -148,7 +148,7 @@ it("a neighbour's first message says who writes, and a good friend writes in a f
   expect(firstWords).toEqual({ 袁嫂: '我是袁嫂，', 暖叔: '我，烤红薯', 柴叔: '老柴。你婶', 冯站长: '老冯。你有' });
 });
 
-it("first messages that weren't read for days are replaced by ones between people who know each other", async () => {
+it('first messages that stay unread for days are replaced by messages for people who know each other', async () => {
   play = await newGame({ slot: 2, day: 1 });
   const { mgrPlot, mgrGameTimer } = play.game;
   await play.live({ seconds: 3 });
@@ -193,7 +193,7 @@ it.each([
   expect(asked).toEqual(hours);
 });
 
-it('a message waits for the task that it needs, and says so', async () => {
+it('a message that needs a finished task waits for it, and the phone says so', async () => {
   const { mgrPlot } = play.game;
   onlyTalks(
     { id: 2, npcId: MIAO, bFirst: true, content: '先去上工', mutexGroup: 1, nextIds: [3] },

@@ -14,7 +14,7 @@ const unlock = async (way = 190): Promise<void> => {
   await play.step(1);
 };
 
-it('the phone opens from the town, gives way to an app in landscape, and can be closed', async () => {
+it('the phone opens from the town, closes when an app needs the whole screen, and can be closed', async () => {
   await play.tap('buttonPhone');
   await play.settle();
   await unlock(120);
@@ -36,7 +36,7 @@ it('the phone opens from the town, gives way to an app in landscape, and can be 
   expect(play.dialogs()).toEqual([]);
 });
 
-it('the new phone lets the player choose theme and music, and goes back to its apps', async () => {
+it('the player can choose theme and music on the new phone, and go back to its apps', async () => {
   const { mgrBag, mgrPhone, mgrSound } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, 1, '');
   await play.open('vPhoneDialog');
@@ -87,7 +87,7 @@ it("the phone's button shows one notice at a time: messages first, and none of t
   asked.mockRestore();
 });
 
-it('opening the phone begins a talk that waits, once, and installs a new app', async () => {
+it('opening the phone begins a waiting talk once, and can install a new app', async () => {
   const { mgrPhone, mgrFate, mgrBank } = play.game;
   mgrFate.openFate();
   mgrPhone.addChatTip(120_005);

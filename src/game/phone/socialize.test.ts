@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it("the town's favour gives a score, also for large values and from old saves", async () => {
+it("each neighbour's favour gives a score, also for large values and from old saves", async () => {
   const play = await newGame({ slot: 1 });
   const { mgrSocialize, mgrPlot, mgrGameTimer } = play.game;
   const people = mgrSocialize.getTotalNpcNum();

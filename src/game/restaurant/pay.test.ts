@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { SlowWaiter, SteadyWaiter, serveShift, TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
 
-/** Experience of a waiter who has just got that title. */
+/** Returns the experience of a waiter who has just got a title. */
 const expOf = (play: Play, title: number): number =>
   Object.values(play.table('plate_titlte_db')).reduce((sum, { id, levelUpNeedExp }) => sum + (id < title ? levelUpNeedExp : 0), 0);
 
@@ -62,7 +62,7 @@ it('with each title the same waiter serves at least as many tables and earns at 
     const hands = Object.values(shifts).flatMap((one) => one[title - 1] ?? []);
     shifts.all!.push([0, 1].map((what) => hands.reduce((sum, much, i) => sum + (i % 2 === what ? much : 0), 0)));
   }
-  // Six shifts of one waiter still depend on luck, eighteen of all three hardly do.
+  // The result of a single waiter in six shifts still depends on luck. The sum of all three waiters hardly does.
   const falls = Object.entries(shifts).filter(([who, titles]) =>
     titles.some((shift, i) => i > 0 && shift.some((much, what) => much < (who === 'all' ? 0.95 : 0.85) * titles[i - 1]![what]!)),
   );

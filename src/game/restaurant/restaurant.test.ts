@@ -38,7 +38,7 @@ async function hungryTable(): Promise<PlateTable> {
   await play.until('somebody is hungry', () => floor().tables.some((table) => table.isEaterWaitDishes()), 20);
   return floor().tables.find((table) => table.isEaterWaitDishes())!;
 }
-/** Gives a table all that it wants, or only some dishes. */
+/** Gives a table all dishes that its guests want, or only `dishes` of them. */
 function serve(table: PlateTable, dishes = Number.POSITIVE_INFINITY): void {
   for (const id of table.getEaterAllRemand().slice(0, dishes)) {
     const dish = floor().getDishFromPool();
@@ -55,7 +55,7 @@ function walk(x: number, y: number): boolean {
   return Math.abs(dx) < 6 && Math.abs(dy) < 6;
 }
 
-it('the first shift leads from the notice on the board to its pay', async () => {
+it('a player can begin the first shift from a notice on the job board, serve a table and get the pay', async () => {
   await inTown();
   // Skips the guide for the first job.
   play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);
@@ -192,7 +192,7 @@ it.each([
   { what: 'the same, from where the guests of the lower row sit', from: [-90, -262], tap: [150, -262], ends: [150, -262] },
   { what: 'the belt, behind a table', from: [15, -80], tap: [15, 116], ends: [15, 34], loads: true },
   { what: 'the strip before the belt, just behind a table', from: [15, -80], tap: [15, 42], ends: [15, 42], loads: true },
-])('a tap on $what leads round the tables, and past the idle robot', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
+])('a tap on $what leads the waiter round the tables, and past the idle robot', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
   await atWork();
   const { player, nodeRoot, robot } = floor();
   player.node.setPosition(x!, y!);
@@ -455,7 +455,7 @@ it('an order shows the number of carried dishes in green, with a tick once there
   ]);
 });
 
-/** Fills all tables with guests who order what is given. The first table has waited longest. */
+/** Fills all tables with guests who order `orders`. The first table has waited longest. */
 async function allOrder(...orders: number[][]): Promise<PlateTable[]> {
   const tables = floor().tables.filter(({ bOpen }) => bOpen);
   for (const table of tables) Object.defineProperty(table, 'waitUsedTime', { get: () => tables.length - table.tableIdx, set: () => {} });
@@ -466,7 +466,7 @@ async function allOrder(...orders: number[][]): Promise<PlateTable[]> {
   return tables;
 }
 
-it('a ticked dish goes to the table that shows the tick, whichever table the waiter passes', async () => {
+it('a dish with a tick goes to the table that shows the tick, whichever table the waiter passes', async () => {
   await atWork();
   const { player } = floor();
   const [oldest, second, third, last] = (await allOrder([1, 3], [1], [1], [1, 2])) as [PlateTable, PlateTable, PlateTable, PlateTable];
@@ -605,7 +605,7 @@ it.each([
     },
   },
   { how: 'before anybody has eaten', paid: false, end: () => play.closeAll() },
-])('a shift that ends $how is paid once and tires once', async ({ paid, end }) => {
+])('a shift that ends $how is paid once and costs strength once', async ({ paid, end }) => {
   await atWork();
   if (paid) {
     serve(await hungryTable());
@@ -732,7 +732,7 @@ it('the last shift of the day is paid before the night begins', async () => {
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 
-it("groups that aren't served leave without paying, and their figures come again", async () => {
+it("groups that aren't served leave without paying, and their figures are used for new guests", async () => {
   await atWork();
   const seen = new Set<object>();
   for (let minute = 0; minute < 6; minute++) {
@@ -748,7 +748,7 @@ it("groups that aren't served leave without paying, and their figures come again
   expect(new Set(floor().tables.map((table) => table.curEaterGroupInfo)).size).toBeGreaterThan(4);
 });
 
-it('a plate that is in the air when its guests leave goes to no others', async () => {
+it("a plate that is still in the air when its guests leave isn't given to other guests", async () => {
   await atWork();
   const table = await hungryTable();
   const group = table.curEaterGroupInfo!;
@@ -771,7 +771,7 @@ it.each([
   { about: 'breakfast', slot: 1, day: 4, writes: false },
   { about: 'breakfast', slot: 2, day: 10, writes: true },
   { about: 'breakfast', slot: 2, day: 10, worked: true, writes: false },
-] as const)('in life $slot on day $day 苗姐 writes about $about: $writes', async ({ about, slot, day, writes, ...before }) => {
+] as const)('in life $slot on day $day 苗姐, the job agent, writes about $about: $writes', async ({ about, slot, day, writes, ...before }) => {
   play = await newGame({ slot, day, hour: 11 });
   const allCfg = play.game.mgrGameRole.allCfg!;
   const invitation = about === 'plates' ? 61 : 62;

@@ -52,7 +52,7 @@ it.each([
 it.each([
   { host: 'goes on keeping copies', bAsks: true },
   { host: 'has no cloud any more', bAsks: false },
-])("a new life isn't replaced by the old one that the host remembers, also if it $host", async ({ bAsks }) => {
+])("a new life isn't replaced by the old one that the host has stored, also if the host $host", async ({ bAsks }) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const old = await newGame({ slot: 1, day: 9, bAsks: true });
   expect(old.game.mgrRecord.automaticUpload(true)).toBe(true);
@@ -119,7 +119,7 @@ it.each([
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
 });
 
-it('the game says that all is saved only when the progress bar has ended', async () => {
+it('the game says that everything is saved only when the progress bar has ended', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrRecord } = play.game;
   let told = 0;

@@ -177,7 +177,7 @@ it('the contest ends after fifteen days, whenever its results are read', async (
   mgrCataclysm4.sendTaskMsg();
   const shown = Array.from({ length: 17 }, (_, day) => {
     if (day > 0) onDay(play, 1);
-    // The player reads the first result two days late, and the others never.
+    // The player reads the first result two days late, and the other results never.
     if (day === 6) mgrCataclysm4.receivePhaseReward(1);
     return mgrCataclysm4.isResultOut() ? mgrCataclysm4.restInfluenceStarActivity() : '';
   });
