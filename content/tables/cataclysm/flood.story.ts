@@ -313,7 +313,7 @@ export const star: Told = series(616_104_010, MAIN, [
     shortDesc: '去便民中心领结果',
     desc: '票箱是米缸改的。倒出来的票里有三粒米，也算数。',
     tip: '在便民中心点“影响力结算”。',
-    // Done with the result of the last round. Earlier results that the player hasn't read come first.
+    // This step ends when the player takes the result of the last round. Unread results of earlier rounds are shown first.
     deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '3', 'NONE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
   },

@@ -34,7 +34,7 @@ for (const { y, height } of crossWater.filter(({ what }) => BRIDGES.includes(wha
   course.splice(first, course.filter((one) => one.y > from && one.y < to).length, ...edges);
 }
 
-/** The middle line of the river from the sea to the north, with its width: there it is painted yellow. */
+/** The middle line of the river from the sea to the north, with its width. The flood paints the river yellow along this line. */
 export default rows(
   'yellow_river_db',
   'common',

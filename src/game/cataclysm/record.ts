@@ -16,7 +16,7 @@ export interface HelperLook {
 
 /** What happens before the flood: nightmares, rain and the great sale. */
 export interface NightmareRecord {
-  /** By stage of the survey, then by place of the material in it. */
+  /** State of each material: by stage of the survey, then by place in that stage. */
   stageRewardInfo: Record<number, Record<number, RewardState>>;
   showedUrgentNews: number[];
   todayFlashSaleCount: number;
@@ -64,10 +64,10 @@ export interface RebuildingInfo {
 export const sludge_state = { hide: 0, showing: 1 } as const;
 /** The mud at one place. */
 export interface SludgeInfo {
-  /** Its kind: an id in `clean_street_sludge_db`. */
+  /** Kind of the mud: an id in `clean_street_sludge_db`. */
   sludgeId: number;
   hp: number;
-  /** Real seconds since 1970 at which it appeared, or was washed away. */
+  /** Real seconds since 1970 at which the mud appeared, or was washed away. */
   startTime: number;
   state: (typeof sludge_state)[keyof typeof sludge_state];
 }
@@ -93,7 +93,7 @@ export interface FloodRecord {
   rebuildingInfo: Record<number, RebuildingInfo>;
   /** Day on which each house was finished. */
   rebuiltOn: Record<number, number>;
-  /** The house for which the player has gone to buy or to wash, until it gets its load; 0 for none. */
+  /** The house for which the player has gone to buy or to wash, until the house gets its load; 0 for none. */
   meantBuildingId: number;
   receivedContrubuteStageIds: number[];
   contributeMoeny: number;
@@ -121,7 +121,7 @@ export interface FloodRecord {
   todayBarterGoodsIds: number[];
   /** Places on the stall, not ids, because the same good may be there twice. */
   buyedBarterGoodsIdxs: number[];
-  /** Refreshes left today; −1 in a new life, until it gets its first ones. */
+  /** Refreshes left today; −1 in a new life, until the first refreshes are given. */
   refreshBarterCount: number;
 }
 export const newFloodRecord = (): FloodRecord => ({

@@ -47,7 +47,7 @@ export interface CataclysmBaseConfigRow {
   adFlashSaleDuration: number;
   /** Design units a second. */
   npcMoveSpeed: number;
-  /** Seconds that somebody needs to take one piece. */
+  /** Seconds that another customer needs to take one piece. */
   npcTakeInterval: number;
   shelvesFieldGoodsAmount: number;
 }
@@ -87,7 +87,7 @@ export type RebuildingBuildingRow = {
   needSubmitCount: number;
   unlockCondition: string;
   lockDesc: string;
-  /** The person who lives or works there, and their words when it is rebuilt. */
+  /** The person who lives or works in the house, and their words when it is rebuilt. */
   thanks: Thanks;
 } & { [P in Phase as `needMaterialsPhase${P}` | `rewardPhase${P}`]?: Amounts } & {
   [key: `needMaterialsPhase${number}` | `rewardPhase${number}`]: Amounts | undefined;
@@ -213,13 +213,13 @@ export interface CleanStreetSludgeRow {
   /** Drops that may bring a prop. */
   dropId: number;
   addCleanValue: number;
-  /** Whether this is the large heap: one in each shift, and never a heap that comes back. */
+  /** Whether this is the large heap: each shift has one, and it never comes back after washing. */
   bHuge?: boolean;
 }
 export interface CleanStreetPropRow {
   /** Item id. */
   id: number;
-  /** Seconds that its effect lasts. */
+  /** Seconds that the effect of the prop lasts. */
   duration: number;
 }
 export interface CleanStreetPropGridRow {
@@ -248,11 +248,11 @@ export interface InfluenceGetRow {
   /** For collections and jobs: counts while the bag holds this item. */
   itemId?: number;
   value: number;
-  /** For all others: counts while this condition holds. */
+  /** For all other types: the entry counts while this condition holds. */
   condition?: string;
   /** Weaker condition that is enough once the entry counts, so that influence doesn't change with every meal. */
   keeps?: string;
-  /** Contest round in which it counts. */
+  /** Contest round in which the entry counts. */
   phase?: number;
   /** Text and face of the entry. Items show their own name and icon. */
   name?: string;
@@ -285,7 +285,7 @@ export interface InfluenceLimitTimeSubmitRow {
   id: number;
   needItem: [itemId: number, amount: number];
   phase: number;
-  /** Influence that it gives until the round ends. */
+  /** Influence that the item gives until the round ends. */
   value: number;
   /** Who needs the item. */
   name: string;
@@ -371,7 +371,7 @@ export interface YellowRiverRow {
   y: number;
   /** Width from bank to bank. */
   width: number;
-  /** Whether a bridge leads from there to the next point. */
+  /** Whether a bridge leads from this point to the next. */
   bBridge: boolean;
 }
 

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { Turns } from '@/zvframework/tools/random';
 import type { LightEventTentRow } from './rows';
 
-/** Returns the rows of one type whose condition holds. */
+/** Returns all rows of a type whose condition holds. */
 const tentRows = (type: LightEventTentRow['type']): LightEventTentRow[] =>
   Object.values(cfg.get_light_event_tent_db_map()).filter(
     (row) => row.type === type && Condition.holds(row.condition, `light_event_tent_db ${row.id}`),

@@ -19,7 +19,7 @@ export const terms: Terms = {
   CALM: () => Number(isCalm()),
   /** 1 from the flood until the star of the town is chosen: parcels, commissions and contractors are closed. */
   TOWNCLOSED: () => Number(isTownClosed()),
-  /** 1 on the day of the flood, until it comes. */
+  /** 1 from the warning until the flood comes. */
   WARNED: () => Number(isInCountDown()),
   /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */
   SINCEFLOOD: () => (isAterCataclysm() ? 1 + game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay : 0),

@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** 元 that a free thing may be worth at most, so that five of them don't replace a day's work. */
+/** Most 元 that a free thing may be worth, so that five of them don't replace a day's work. */
 const MOST = 3.6;
 
 export default checks({

@@ -39,7 +39,7 @@ export function tellAwakening(): void {
   game.mgrStory.playStory(STEP.awake, '', null, () => game.mgrCataclysm2.saveRecord());
 }
 
-/** Applies the flood to everything outside the disaster. `bed`: 元 paid for a night in the hotel that the player never slept there. */
+/** Applies the flood to everything outside the disaster. `bed`: 元 paid for a hotel room in which the player didn't get to sleep. */
 function excuteOtherMgr(bed: number): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
@@ -47,7 +47,7 @@ function excuteOtherMgr(bed: number): void {
   returnLogs();
   // The radio gets new news, because most of last week's can't come true after the flood.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
-  // The farm's newspaper is written anew for the same reason.
+  // The farm's newspaper is written anew, because the old one doesn't know of the flood.
   game.mgrFarm.generateNewsInfo();
 }
 /** Ends all rents and pays back the rest, because the rooms are flooded. */
@@ -57,7 +57,7 @@ function returnRent(bed: number): void {
   mgrRentHouse.rentHose(0);
   payBack(Math.round(left));
 }
-/** Pays back what the player's own logs cost, because they can't be sawn any more. Also for saves in which the flood came before this rule. */
+/** Pays back the player's own logs, because they can't be sawn any more. Called on loading as well, for saves that are older than this rule. */
 export const returnLogs = (): void => {
   if (isAterCataclysm()) payBack(game.mgrMaterialsFactory.takeLogs(), '退的木头钱');
 };

@@ -4,13 +4,13 @@ import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
 
-/** Story steps that decide the state of the town. */
+/** Story steps that decide in which state the town is. */
 export const STEP = {
   /** The first bad dream. */
   dream: 216_101_010,
   /** The river has changed its colour. */
   rising: 216_102_010,
-  /** `goodbye`: the parents have left by train. `away`: they are back, because the flood took too long to come. */
+  /** `goodbye`: the parents leave by train. `away`: the parents are back, because the flood took too long to come. */
   goodbye: 216_102_110,
   away: 216_102_120,
   /** The question whether the player wants to go on to the flood. */
@@ -28,7 +28,7 @@ export const STEP = {
   /** The star is chosen, and the town works as before the flood. */
   star: 19_028_007,
 } as const;
-/** The step that follows each stage of the survey, once the doctor has all that he asked for. */
+/** Ids of the steps that follow the stages of the survey. Each comes when the doctor has all that he asked for in that stage. */
 const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
 
 /** Whether the flood has already come. The town stays damaged until it is rebuilt. */

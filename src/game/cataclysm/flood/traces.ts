@@ -10,7 +10,7 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
-/** Scale of mud on a picture of the whole town: larger than it is, so that it can be seen. */
+/** Scale of mud on a picture of the whole town: larger than in the street, so that it can be seen. */
 const MUD_SCALE = 0.85;
 /** Map units by which traces lie lower than usual, so that they don't cover the names of houses. */
 const LOWER = 56;
@@ -21,7 +21,7 @@ export function lay(parent: Node, picture: string, x: number, y: number): Node {
   return node;
 }
 
-/** Returns the direction of the water at a point of the course, in radians. It meets bridges at a right angle. */
+/** Returns the direction of the water at a point of the course, in radians. The water meets bridges at a right angle. */
 function headingAt(course: readonly YellowRiverRow[], i: number): number {
   const [before, here, after] = [course[i - 1], course[i]!, course[i + 1]];
   if (!after || here.bBridge || before?.bBridge) return NORTH;
@@ -68,7 +68,7 @@ interface Seen {
   x: number;
   y: number;
   width: number;
-  /** Its name on the map, if the picture shows a certain house. */
+  /** Name of the house on the map, if the picture shows a certain house. */
   of?: string;
 }
 /**

@@ -41,7 +41,7 @@ export const getRebuildingInfo = (buildingId: number): RebuildingInfo | undefine
 export const isUnlocked = ({ id, unlockCondition }: RebuildingBuildingRow): boolean =>
   Condition.holds(unlockCondition, `rebuilding_buildings_db ${id}`);
 
-/** Returns the shares of washing and of material that are done, 0 to 1 each; undefined if the house needs none of it. */
+/** Returns which shares of washing and of material are done, 0 to 1 each. A share is undefined if the house doesn't need that kind of work. */
 function shares(buildingId: number): [cleaned?: number, submitted?: number] {
   const info = getRebuildingInfo(buildingId);
   const row = cfg.get_rebuilding_buildings_db(buildingId);
@@ -119,7 +119,7 @@ export const nextHouses = (): RebuildingBuildingRow[] =>
     .map((row) => ({ row, rank: [Number(!isMeant(row)), lacks(row), -getRebuildingProgress(row.id)] }))
     .sort((a, b) => a.rank.map((value, i) => value - b.rank[i]!).find(Boolean) ?? 0)
     .map(({ row }) => row);
-/** Whether the next house still has mud at its door. If not, it needs only material. */
+/** Whether the next house still has mud at its door. If not, the house needs only material. */
 export function isNextToWash(): boolean {
   const [next] = nextHouses();
   const [cleaned = 1] = next ? shares(next.id) : [];
@@ -315,10 +315,10 @@ function speakFor(needs: readonly Amount[], spokenFor: Map<number, number>): Amo
 /** A load that the bag holds completely. */
 export interface Load {
   house: RebuildingBuildingRow;
-  /** 元 that the player gets for it. */
+  /** 元 that the player gets for the load. */
   thanks: number;
   needs: readonly Amount[];
-  /** Whether it finishes the house. */
+  /** Whether the load finishes the house. */
   bLast: boolean;
 }
 /**
@@ -348,7 +348,10 @@ export function tellTaken(loads: readonly Load[]): string {
   const taken = kinds.map((kind) => needs.reduce((sum, [itemId, amount]) => sum + (kind.includes(itemId) ? calcDiscountValue(amount) : 0), 0));
   return `用${taken.flatMap((amount, i) => (amount > 0 ? `${kindNames[i]}${formatNumToStr(amount)}` : [])).join('、')}`;
 }
-/** Returns the 元 for which the yard completes a house today; undefined if it needs more than its last load, or the yard hasn't enough. */
+/**
+ * Returns the 元 for which the yard sells all that a house still lacks; undefined if the house needs more than its last load, or the yard hasn't
+ * enough.
+ */
 export function priceOfRest(buildingId: number): number | undefined {
   return (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
 }
@@ -399,7 +402,7 @@ function noteIfFinished(buildingId: number): boolean {
   if (isTownBuilt()) for (const medalId of returnMedals(true)) game.mgrTip.addGotItemTip(medalId, 1);
   return true;
 }
-/** Applies a change after which the town asks for less. Houses that are finished by it get their thanks like any other. */
+/** Applies a change after which the town asks for less. The owners of houses that this finishes say thank you. */
 export function askForLess(change: () => void): void {
   const before = new Set(latestHomes());
   change();

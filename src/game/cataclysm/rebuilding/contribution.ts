@@ -14,7 +14,7 @@ interface Purpose {
   /** The item that the player gets once `needMoney` 元 are donated. */
   badge: number;
   needMoney(): number;
-  /** Number of loads that the player has handed in: they count as well. */
+  /** Number of loads that the player has handed in: loads count as donations, too. */
   handedIn(): number;
   save(): void;
 }
@@ -30,7 +30,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
   const getMissingFor = ({ points }: ContributionStageRow): number => Math.max(0, Math.ceil(exact((points - calcContributionValue()) * WORTH.money)));
   const nextStage = (amount = 0) => stages().find((stage) => getMissingFor(stage) > amount);
   const isReceivedContributeReward = (stageId: number): boolean => record().receivedContrubuteStageIds.includes(stageId);
-  /** A stage opens when the reward of the one before it is taken. */
+  /** Whether the stage is open. Each stage opens when the reward of the stage before is taken. */
   function isUnlockContributeReward(stageId: number): boolean {
     const at = stages().findIndex((stage) => stage.stageId === stageId);
     return at === 0 || (at > 0 && isReceivedContributeReward(stages()[at - 1]!.stageId));
@@ -54,7 +54,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
       const points = `贡献+${Math.floor((10 * amount) / WORTH.money) / 10}`;
       return reached > 0 ? `${points}，多领${reached}份谢礼` : next ? `${points}，离下一份谢礼还差${rest}块` : `${points}，谢礼都够了，这是心意`;
     },
-    /** Returns the thanks of the people who get the present donations. */
+    /** Returns the thanks of the people for whom the next stage collects. */
     getThanks: (): string => (nextStage() ?? stages().at(-1)!).thanks,
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;

@@ -24,7 +24,7 @@ const MAX_PIECES = 5000;
 
 /** Rounds up to whole pieces; 10 × 0.3 is 3 and not a little more. */
 const wholes = (amount: number): number => Math.ceil(exact(amount));
-/** Keeps only what the store sells. */
+/** Drops goods that the store doesn't sell, and returns whole pieces. */
 const counted = (units: Units, share = 1): Units =>
   Object.fromEntries(
     Object.entries(units)

@@ -34,7 +34,7 @@ export function useRandomInviteCount(): boolean {
 
 /** Opens the places for helpers that cost nothing. */
 export function openFreeSlots(): void {
-  // Drops places that a damaged record names twice, or that don't exist.
+  // Leaves out places that a damaged record names twice, and places that don't exist.
   const open = [...new Set(disaster.nightmares.unlockedFriendSlotIds)].filter((id) => cfg.get_flash_sale_friend_slot_db(id));
   disaster.nightmares.unlockedFriendSlotIds = open;
   cfg.forDb_flash_sale_friend_slot_db((_, { id, bUnlock }) => void (bUnlock && !open.includes(id) && open.push(id)));
@@ -42,7 +42,7 @@ export function openFreeSlots(): void {
 export const isFriendSlotUnlocked = (slotId: number): boolean => disaster.nightmares.unlockedFriendSlotIds.includes(slotId);
 /** Number of helpers who can come along. */
 export const getUnlockedFriendSlotNum = (): number => disaster.nightmares.unlockedFriendSlotIds.length;
-/** Opens a place for a helper. `bFree`: it was paid with a video. */
+/** Opens a place for a helper. `bFree`: the player has watched a video for it. */
 export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {
   const row = cfg.get_flash_sale_friend_slot_db(slotId);
   if (!row || isFriendSlotUnlocked(slotId)) return false;

@@ -19,7 +19,7 @@ const { collect, work, other, wealth } = influence_type;
 const isSpokenOf = (): boolean => getCataclysmStage() >= 3;
 /** The influence that was last shown, and the entries that counted for it. */
 const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[], bSpokenOf: false }));
-/** Things count only in the bag, not in a cupboard at home. */
+/** Items count only in the bag, not in a cupboard at home. */
 const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getItemAmount(itemId) > 0;
 export function isMet(row: InfluenceGetRow): boolean {
   if (row.type === collect || row.type === work) return isOwned(row);

@@ -42,7 +42,7 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     this.nodeCanReceiveBg.active = bReceived || bReached;
     this.nodeCanNotReceiveBg.active = !this.nodeCanReceiveBg.active;
   }
-  /** Fills in the sum that is missing for the next stage. Giving it is another tap. */
+  /** Fills in the sum that is missing for this stage. The player still has to tap the button that gives it. */
   onTouchButtonAim(): void {
     this.context.fOnAim?.(this.missing);
   }

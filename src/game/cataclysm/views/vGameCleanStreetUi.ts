@@ -14,7 +14,7 @@ import type prefab from './vGameCleanStreetUi.prefab';
 
 const STRONGER = AD_EVENT_DB_ID.kvideo_water_gun_stronger;
 const TIP_STAYS = 3;
-/** Opacity of a prop that would be wasted now, and of an empty place for one, through which the street is seen. */
+/** Opacity of a prop that would have no effect now, and of an empty place for a prop. */
 const [PALE, EMPTY] = [90, 110] as const;
 const grids = [1, 2, 3, 4, 5] as const;
 /** The effect of each prop, written below it. */

@@ -11,8 +11,8 @@ const [HERE, AWAY] = [600, 1000] as const;
 const LONGER = 60;
 
 /**
- * Returns where the next shift begins if the player has just washed this street: on the road beside the nearest mud of another one. Undefined if
- * there is none.
+ * Returns where the next shift begins if the player has just washed this street: on the road beside the nearest mud of another street. Undefined if
+ * no other street has mud.
  */
 export function findFreshStreet(from: Point): Point | undefined {
   const places = Object.values(cfg.get_clean_street_sludge_pos_db_map()).flatMap(({ id, type }) => {

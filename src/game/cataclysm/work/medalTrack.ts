@@ -4,7 +4,7 @@ import { getLevelRows, getPlayMethodLevel } from './playMethods';
 export interface MedalPlace {
   playMethodId: number;
   medalId: number;
-  /** Level at which it is earned. */
+  /** Level at which the player earns the medal. */
   level: number;
   /** Level of the next medal; 0 for the last. */
   nextLevel: number;

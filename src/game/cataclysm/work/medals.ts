@@ -8,7 +8,7 @@ const medals = (): MedalRow[] => Object.values(cfg.get_medal_db_map());
 /** Whether a medal counts: only in the bag, not in a cupboard. */
 const isWorn = ({ id }: MedalRow): boolean => game.mgrBag.getItemAmount(id) > 0;
 
-/** Returns the medals of a job in the order of the table. `bWorn`: only those that the player has. */
+/** Returns the medals of a job in the order of the table. `bWorn`: only medals that the player has. */
 export const getMedalIds = (playMethodId: number, bWorn = false): number[] =>
   medals().flatMap((medal) => (medal.methodId === playMethodId && (!bWorn || isWorn(medal)) ? medal.id : []));
 export const getHaveMedalNum = (): number => medals().filter(isWorn).length;

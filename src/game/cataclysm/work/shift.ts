@@ -88,8 +88,8 @@ function bookMud({ cleanValue, doubled, cleanCount, before, worked }: TownShift)
   const done = 0.2 * value;
   // For a whole shift the experience is rounded up.
   const addExp = learnFromShift(play_method.clean, 'cleam_buff1', done, Math.ceil(done + 5) - done, worked);
-  // The table gives the finds of a whole shift. Parts of a thing from a shorter one are rounded by chance, so that many short shifts bring as much as
-  // a long one.
+  // The table gives the finds of a whole shift. For a shorter shift a part of them is given. Fractions are rounded at random, so that many short
+  // shifts bring as much as a long one.
   const pace = Math.round(value / worked);
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= pace && pace <= to);
   const found = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];

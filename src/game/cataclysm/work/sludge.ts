@@ -28,7 +28,7 @@ export function tryUpdateSludgeInfo(posId: number): void {
   // Unknown mud from a damaged save couldn't be washed away, and its house would never be finished.
   if (info.state !== showing || !cfg.get_clean_street_sludge_db(info.sludgeId)) info.state = hide;
   if (info.state === showing) {
-    // If all houses around are finished, their people sweep the place themselves.
+    // If all houses around a place are finished, the people there sweep it themselves.
     if (isBanSluge(posId)) hideSludge(posId);
     return;
   }

@@ -20,7 +20,7 @@ export interface Driver extends Point {
 export interface NextMud<M extends Mud> {
   mud: M;
   way: Point[];
-  /** Shortest way to it so far, in map units. */
+  /** Length of the shortest way to the mud so far, in map units. */
   nearest: number;
 }
 const AIM_TIME = 1;
