@@ -10,7 +10,7 @@ import type { ItemChangePointEventRow } from './rows';
 interface PlayerRecord {
   playerName: string;
   items: Record<string, number>;
-  /** Real time, in seconds, from which the next refill of an item counts; 0 while it is full. */
+  /** Real time, in seconds, from which the next refill of an item counts; 0 while the item is full. */
   recoverCostTimes: Record<string, number>;
   lastDailyRefreshTime: number;
   uid: string;

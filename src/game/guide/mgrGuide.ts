@@ -62,7 +62,7 @@ export class mgrGuide extends GameManager {
 
   // ——— questions from other features
 
-  /** Whether a guide was shown. One without steps counts as shown, because it has nothing to show. */
+  /** Whether a guide was shown. A guide without steps counts as shown. */
   static isGuideCompleted(id: GuideId): boolean {
     return mgrGuide.completedGuideIds[id] ?? !mgrGuide.guideConfigs.has(id);
   }
@@ -113,7 +113,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.registeredNodes.delete(name);
     mgrGuide.onGuideNodeUnregister(name);
   }
-  /** Ends the guide if the part at which it points is gone. */
+  /** Ends the guide if the part of the screen at which it points is gone. */
   static onGuideNodeUnregister(name: string): void {
     const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
     if (!mgrGuide.getStep(id, step)?.nodeNames.includes(name)) return;

@@ -13,7 +13,7 @@ export interface GuideRow {
   step: number;
   /** Names under which screens have registered their parts. */
   nodeNames: string[];
-  /** Empty: the step follows the previous one at once. */
+  /** Events that begin the step. If there are none, the step follows the previous one at once. */
   startTrigger: Trigger[];
   completeTrigger: Trigger[];
   cancelTrigger: Trigger[];
@@ -40,7 +40,7 @@ export interface GuideRow {
   bApart?: boolean;
   /** Whether the dark parts of the screen can be touched, too. */
   bOpen?: boolean;
-  /** The text of the tip's button; without it there is none. */
+  /** The text of the tip's button. Without a text the tip has no button. */
   tipSureStr?: string;
 }
 declare module '@/cfg' {

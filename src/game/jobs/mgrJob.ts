@@ -221,7 +221,7 @@ export class mgrJob extends GameManager {
     mgrJob.finishedWork(bShift);
     MsgHandler.sendMsg('MSG_JOB_FINISHED', jobId);
     mgrJob.saveRecord();
-    // Last, because listeners may open something new.
+    // Sent last, because listeners may open another dialog.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
   /**

@@ -19,9 +19,9 @@ export interface JobBaseInfoRow {
   /** An `E_JOB_ID`. */
   id: number;
   title: string;
-  /** 元 for the entrance test; 0 without one. */
+  /** 元 for the entrance test; 0 for jobs without a test. */
   unlockConsume: number;
-  /** Item reason of that fee. */
+  /** Item reason under which the fee for the test is booked. */
   testItemStatisId: ItemReason;
   /** The task before the job; 0 for none. */
   preMainTaskId: number;
@@ -66,7 +66,7 @@ export interface OddJobRow extends OddHourTerms {
   advice: string;
   /** Stories for the end of the hour, told in turn. */
   overStoryIds: readonly number[];
-  /** Words with the pay when there were no tips. */
+  /** Words with the pay when no guest gave a tip. */
   noTips: string;
   /** The item reason of the pay. `workId`: what the job counts as for festivals. */
   reason: ItemReason;

@@ -27,7 +27,7 @@ export const streetNews = (): number => (game.mgrMapEvent.isAppUnlocked() ? game
 
 export interface PhoneApp {
   id: number;
-  /** Whether the app is shown; without it the app always is. */
+  /** Whether the app is shown. Apps without this function are always shown. */
   isShown?(): boolean;
   /** Number of news, shown on a red badge. */
   count?(): number;

@@ -27,7 +27,7 @@ export default {
       const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;
       phone.waitLoadingFinished(() => phone.openTalk(7));
     },
-    /** The same on the new phone, with the day's fortune already seen. */
+    /** New messages on the new phone. The day's fortune has already been seen. */
     newPhoneMessages: async () => {
       await prepareScene('messages');
       game.mgrFate.tryResetFate();

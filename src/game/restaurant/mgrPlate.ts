@@ -62,7 +62,7 @@ export class mgrPlate extends GameManager {
   }
 
   static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, tips: mapOf(0), part: 1 };
-  /** Shows the result of a shift. The guests have paid; closing it takes the hours and adds the experience. */
+  /** Shows the result of a shift. The guests have already paid. When the player closes the result, the hours pass and the experience is added. */
   static settleShift(served: Served): void {
     game.mgrDirector.openDialog('vPlateOverDialog', served);
   }

@@ -40,7 +40,7 @@ export interface PlateDishRow {
   exp2Bad: number;
 }
 
-/** Words of guests in a hurry: when they sit down, when they get away in time, and when they don't. */
+/** Words of guests in a hurry: when they sit down, when they are served in time, and when it is too late. */
 export type Hurry = readonly [asks: string, made: string, missed: string];
 
 export type Demand = readonly (readonly [dishId: number, least: number, most: number])[];
@@ -68,7 +68,7 @@ export interface PlateEaterGroupRow extends Later {
 /** The occasion of a shift: it brings guests who want a certain dish. */
 export interface PlateOccasionRow {
   id: number;
-  /** The dish that each table orders as well. */
+  /** The dish that each table orders in addition. */
   dish: number;
   /** Words of the cook, also shown on the start screen. */
   call: string;

@@ -12,7 +12,7 @@ const nothing = {
   requestedUuid: '',
 };
 
-/** Progress of moving a save from one account to another. Flags are only ever set. */
+/** Progress of moving a save from one account to another. The flags are set step by step, and never reset. */
 export class mgrRecordMove extends GameManager {
   static override readonly RECORD_KEY = 'mgrRecordMove';
   static record = { ...nothing };

@@ -5,7 +5,7 @@ export interface UpdateNoticeRow {
   year: number;
   month: number;
   day: number;
-  /** New things. `optimize`: changes. `bug`: repaired faults. */
+  /** Texts about new things. `optimize`: about changes. `bug`: about repaired faults. */
   update: string;
   optimize: string;
   bug: string;

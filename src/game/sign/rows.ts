@@ -1,7 +1,7 @@
 /** 1: an item with its amount. 2: a buff; the amount doesn't count. */
 export type SignReward = [kind: 1 | 2, id: number, amount: number];
 
-/** One of the days; they count from 1 without gaps. */
+/** One of the seven days. They are numbered from 1 without gaps. */
 export interface Sign7Row {
   id: number;
   day: number;
@@ -18,7 +18,7 @@ export interface Sign7Row {
 export interface SignCountReward7Row {
   id: number;
   index: number;
-  /** Number of videos that it takes. */
+  /** Number of videos that the player must watch for the reward. */
   needAmount: number;
   rewards: [itemId: number, amount: number];
 }

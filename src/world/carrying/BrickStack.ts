@@ -61,7 +61,7 @@ export class BrickStack {
     };
   }
 
-  /** Removes a brick, and lets those above it down. What happens to the brick is up to the caller. */
+  /** Removes a brick from the stack, and lets the bricks above it down. The caller decides what happens to the brick. */
   downBrick(brick: Brick, row: number, col: number, index: number): void {
     game.mgrSound.play(SOUND.brick);
     const column = this.column(row, col);

@@ -37,7 +37,7 @@ export abstract class BrickYard extends Component implements BrickSite {
   payFor(worth: number): number {
     return worth;
   }
-  /** Returns those of the site's kinds from which the next basket is drawn. */
+  /** Returns the kinds of baskets from which the next basket is drawn. */
   protected nextKinds(all: BasketKind[]): BasketKind[] {
     return all;
   }

@@ -25,7 +25,7 @@ const ST_ILDE_BRICK = 3;
 const ST_RUN_BRICK = 4;
 const ST_TAKE_BUFF = 5;
 
-/** Design units that a carrier must have moved to try another way. */
+/** Design units. A carrier who is stopped tries another way only after moving this far. */
 const A_STEP = 10;
 /** Seconds with idle hands after which the player is told why. */
 const IDLE_HINT_DELAY = 1.2;
@@ -35,9 +35,9 @@ export interface CarryingTool extends ToolEffect {
   id: number;
   icon: string;
   buffIcon: string;
-  /** Seconds for which it helps. */
+  /** Seconds for which the tool helps. */
   buffDuration: number;
-  /** Width of the carrier while it helps. */
+  /** Width of the carrier while the tool helps. */
   roleExtendWidth: number;
 }
 /** Seconds of a shift that must be left for a tool to be offered. */
@@ -68,7 +68,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   speedSubstractTip!: Node;
   accelarateEffect!: Node;
 
-  /** Heights of the hints over the carrier: of a single one, and of the upper one of two. */
+  /** Heights of the hints over the carrier. `alone`: for a single hint. `above`: for the upper one of two hints. */
   protected thoughtAt(): { alone: number; above: number } {
     return { alone: 158, above: 196 };
   }
@@ -163,7 +163,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     if (!this.errand) return;
     const direction = this.errand.next(dt, this.pace);
     if (direction) this.steer(direction);
-    // Something has come in the way since. As long as the carrier gets on, another way is tried.
+    // Something blocks the way now. Another way is tried as long as the carrier gets on.
     else if (!this.errand.bArrived && pDistance(this.node, this.from) > A_STEP) this.setOff();
     else this.onMsgMoveEnd();
   }

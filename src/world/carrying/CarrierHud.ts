@@ -197,7 +197,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   onTouchButtonTool3(touch: Touch): void {
     this.takeTool(2, touch, this.buttonTool3.node);
   }
-  /** Takes a tool. The offer ends, also if another tool is still in the air and this one is lost. */
+  /** Takes a tool, which ends the offer. If another tool is still flying to the player, the new one is lost. */
   private takeTool(index: number, touch: Touch, from: Node): void {
     const buffId = this.stage.curShowingBuffIds[index];
     if (!touch.isClick() || buffId === undefined) return;

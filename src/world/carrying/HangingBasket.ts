@@ -152,14 +152,14 @@ export class HangingBasket {
     this.FSM.update(0);
     return this.FSM.getCurState() === ST_RUNING;
   }
-  /** Whether it still swings in. */
+  /** Whether the basket still swings in. */
   isComing(): boolean {
     return this.FSM.getCurState() === ST_INIT;
   }
   isFullLoad(): boolean {
     return this.FSM.getCurState() === ST_FULL_LOAD;
   }
-  /** Place of its sign on the screen, or of the button of a full basket. Undefined at sites without a crew. */
+  /** Place of the basket's sign on the screen, or of its button when it is full. Undefined at sites without a crew. */
   get face(): Rect | undefined {
     if (!this.signs || !this.sign.parent!.active) return undefined;
     if (!this.isFullLoad()) return this.sign.worldBounds;

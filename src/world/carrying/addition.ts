@@ -9,7 +9,7 @@ export interface ToolEffect {
   amountValue: number;
 }
 
-/** Returns a value as a tool changes it. */
+/** Returns `value` as a tool changes it. */
 export const added = (value: number, type: Addition, change: number): number =>
   ({ [ADDITION.percent]: (value * (100 + change)) / 100, [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
 

@@ -16,7 +16,7 @@ const called = <T extends Node>(name: string, node: T, x = 0, y = 0): T => {
 /** Height of the sign over the basket. */
 export const SIGN = 122;
 
-/** An entry of the sign: what is missing of one kind of brick. */
+/** An entry of the sign: how many bricks of one kind are missing. */
 const line = piece(() => {
   const node = called('line', new Node());
   node.addChild(called('icon', picture('game/bricks/brick1')));
@@ -28,7 +28,7 @@ const line = piece(() => {
 /** Builds a basket with the names by which `HangingBasket` finds its parts. `type`: 1 for a basket with a time limit. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  // The size within which arms reach the basket, also from before its planks.
+  // Within this size arms can reach the basket, also from in front of its planks.
   const node = new Node('basket').setContentSize(180, 170);
   // The hook gives way a little under each brick.
   const hook = node.addChild(called('hook', new Node()));
@@ -37,7 +37,7 @@ export function basketNode(type: number): Node {
   hook.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
 
   const bubble = called('bubble', new Node(), 0, SIGN);
-  // The sign hangs over the heads of those who stand before the basket.
+  // The sign hangs over the heads of people who stand in front of the basket.
   const layout = called('layout', new Node());
   cover(layout, 'speech');
   const lines = called('lines', new Node());

@@ -8,7 +8,7 @@ import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
 const line = { width: 94, overflow: 'shrink' } as const;
-/** Height of a tool on offer, and where that is too low for a thumb. */
+/** Height of a tool on offer. `THUMB_HIGH`: its height on small screens, where the usual one is too low for a thumb. */
 const [HIGH, THUMB_HIGH] = [48, 60] as const;
 /** A tool on offer. Its effect is larger than its name, because it is read while running. */
 const toolCard = <const N extends 1 | 2 | 3>(n: N, height: number) =>
@@ -33,7 +33,7 @@ const tool = <const N extends 1 | 2 | 3>(n: N) => {
   return touchable(`buttonTool${n}`, fitting);
 };
 
-/** The money of the shift. `what`: its name. */
+/** The money that the player has earned in the shift. `what`: name of the sum. */
 const purse = (what: string) =>
   bubble('pill', [icon('coin', 30), say(what, 'note'), text('labelRewardMoney', 'number', { width: 58, textAlign: 'center' })], {
     row: true,

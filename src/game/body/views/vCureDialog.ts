@@ -61,7 +61,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
 
   override onResourceLoaded(): void {
     this.nodeResource!.opacity = 0;
-    // The sheet hangs below the sign and is as high as its content.
+    // The sheet with the treatments hangs below the sign and is as high as its text.
     const hang = () => this.nodeSheet.setPosition(this.nodeSheet.x, TOP - this.nodeSheet.height / 2);
     this.nodeSheet.on('size-changed', hang);
     hang();

@@ -14,7 +14,7 @@ import type prefab from './vGuideView.prefab';
 
 /** Margin round the shown part. */
 const AIR = 8;
-/** Taps on the corner that end the guide, each within half a second: for players who know the game. */
+/** Quick taps on the corner that skip the guide, for players who know the game. `seconds`: longest time between two taps. */
 const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
 const TELLER = 'NPCHotel';
 

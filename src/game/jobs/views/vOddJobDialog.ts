@@ -178,7 +178,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.receive(served + 1);
   }
 
-  /** The hour so far. */
+  /** What the player has earned in this hour so far. */
   private get hour(): OddHour {
     return { jobId: this.row.id, tips: this.tips };
   }
@@ -193,7 +193,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       wage.passHours();
     });
   }
-  /** An hour that is cut off is paid, too. */
+  /** Pays for the hour also if it is cut off. */
   override onForcedClose(): void {
     this.pay(oddJobWage(this.hour));
   }

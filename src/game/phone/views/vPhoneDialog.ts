@@ -59,7 +59,7 @@ interface PhoneContext extends Partial<Record<(typeof installs)[number][0], bool
   /** Open one of these two apps at once. */
   bShowDelivery?: boolean | number;
   bShowMapEventHandle?: boolean | number;
-  /** The event that the app deals with. */
+  /** The event in the new district that the app shows. */
   mapEventInfo?: unknown;
 }
 type AppView = ViewBase<PhoneAppContext> & { doShow?(): void };
@@ -99,7 +99,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   override onResourceLoaded(): void {
     this.nodeTouchMask.blocksTouch = true;
     glass(this.nodeSky, GLASS, true);
-    // Touches on the phone itself don't close it.
+    // A touch on the phone itself doesn't close the phone.
     this.nodeAllNode.blocksTouch = true;
     // Touches between two messages don't close the phone either.
     this.nodeMessages.blocksTouch = true;

@@ -41,7 +41,7 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.nodeAsked.active = game.mgrPlot.isAsked(npcId);
     const last = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
     const { node, fontSize } = this.labelLast;
-    // Larger characters leave room for fewer of them.
+    // With larger characters fewer of them fit into the line.
     const most = Math.min(MAX_CHARACTERS, Math.floor(node.width / (fontSize * leastGrowth(fontSize))) - 1);
     this.labelLast.string = last.length > most ? `${last.slice(0, most).join('')}...` : last.join('');
     this.updateRedPoint();

@@ -16,7 +16,7 @@ export class PlateDish extends Node {
   dishId = 0;
   config: PlateDishRow | undefined;
   sprite: Sprite | null = null;
-  /** Whether it is in the air between two places. */
+  /** Whether the plate is in the air between two places. */
   bFlying = false;
 
   constructor() {
@@ -50,7 +50,7 @@ export class PlateDish extends Node {
   }
 }
 
-/** Puts the plates of a pile into their places. Those in the air land by themselves. */
+/** Puts the plates of a pile into their places. Plates in the air land by themselves. */
 export function restack(pile: readonly PlateDish[]): void {
   for (const [i, dish] of pile.entries()) {
     dish.zIndex = i;

@@ -24,7 +24,7 @@ export interface EaterGroup {
   /** The guests, by seat. */
   eaters: PlateEater[];
   config: PlateEaterGroupRow;
-  /** Set if they have to go soon and pay more to be served in time. Removed when it is too late: then they stay after all. */
+  /** Set if the guests have to go soon, and pay more to be served in time. Removed when it is too late: then the guests stay after all. */
   hurry?: Hurry | undefined;
   /** Place among the waiting groups: 0 is next, −1 not in the queue. */
   doorIdx: number;
@@ -34,7 +34,7 @@ export interface EaterGroup {
 /** A dish that a guest ordered. */
 export interface DishWish {
   dishId: number;
-  /** Whether it was brought. `bFlyed`: whether it has landed on the table. */
+  /** Whether the dish was brought. `bFlyed`: whether it has landed on the table. */
   bGet: boolean;
   bFlyed: boolean;
   bEatOver: boolean;

@@ -32,7 +32,7 @@ export const SHIFT = 75;
 const LAST_BITES = 8;
 /** Seconds after the opening in which guests hurry to the tables. */
 const OPENING = 6;
-/** Seconds until tools are offered for the first time. `NEXT_OFFER`: until the next ones, after a tool was taken. */
+/** Seconds until tools are offered for the first time. `NEXT_OFFER`: seconds until the next offer, after a tool was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
 const ADVICE = {
@@ -42,7 +42,7 @@ const ADVICE = {
   tools: '上头三样，挑一样！白拿！',
   hurry: '带硬币那桌多给一半！点它，先上！',
 };
-/** Share of their patience within which guests count the service as quick. */
+/** Share of the guests' patience within which they count the service as quick. */
 const QUICK = 0.5;
 /** Share that guests in a hurry pay on top if they are served in time. */
 const IN_TIME = 0.5;
@@ -116,13 +116,13 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
-  /** Returns the first of these lines that wasn't said in this shift; '' if all were. */
+  /** Returns the first of `lines` that nobody has said in this shift; '' if all were said. */
   sayOnce(lines: readonly string[]): string {
     const line = lines.find((one) => !this.given.has(one)) ?? '';
     this.given.add(line);
     return line;
   }
-  /** Whether anybody speaks. Only one may do so at a time, because cook, leaving guests and the queue stand so near to each other. */
+  /** Whether the cook or a guest speaks. Only one person may speak at a time, because they all stand near each other. */
   get bSomebodySpeaks(): boolean {
     const waiting = this.door.waitEaterGroupInfos.flatMap(({ eaters }) => eaters);
     return [this.cook, ...[...this.tables, ...waiting].map(({ speaking }) => speaking)].some(({ bSpeaks }) => bSpeaks);

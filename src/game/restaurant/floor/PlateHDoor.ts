@@ -25,7 +25,7 @@ const hurries = new Turns<Hurry>();
 
 /** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
 export class PlateHDoor extends Component {
-  /** Its children are the places of the queue. */
+  /** The parent of all places in the queue. */
   nodeWaitLineRoot!: Node;
   nodeBorn!: Node;
 
@@ -37,7 +37,7 @@ export class PlateHDoor extends Component {
   canUseSimpleEaterIds: number[] = [];
   canUseBigEaterIds: number[] = [];
   private silence = REMARKS.least;
-  /** Remarks about today's occasion that weren't made yet. */
+  /** Remarks about today's occasion that no guest has made yet. */
   private news: string[] = [];
   /** Number of groups until the next one that is in a hurry. */
   private calm = 0;

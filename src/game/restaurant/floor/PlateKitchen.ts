@@ -19,7 +19,7 @@ const UNWANTED_OPACITY = 96;
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
-/** The belt on which the cooks put ready dishes. Those that aren't taken disappear at its end. */
+/** The belt on which the cooks put ready dishes. Dishes that nobody takes disappear at its end. */
 export class PlateKitchen extends Component {
   nodeMoveParent!: Node;
   nodeMoveBegin!: Node;

@@ -14,11 +14,11 @@ const NEAR = 190;
 
 /** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
 export class PlateRecycleDish extends Component {
-  /** The part of the floor on which the waiter stands to use it. */
+  /** The part of the floor from which the waiter uses the bin or the sink. */
   nodeArea!: Node;
   /** The place into which plates jump. */
   nodePoint!: Node;
-  /** Tells a waiter who comes near what will be thrown away. Only the slops bin has it. */
+  /** The sign that tells a waiter nearby how many dishes will be thrown away. Only the slops bin has this sign. */
   warning?: { node: Node; label: Label };
   gameCtl!: PlateGameCtl;
 

@@ -277,7 +277,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
       this.tryTakePlate(table);
     }
   }
-  /** Whether the waiter can serve that table from here. */
+  /** Whether the waiter can serve a table from where they stand. */
   isBeside({ nodeArea: { x, y, width, height } }: PlateTable): boolean {
     return Math.abs(this.node.x - x) <= width / 2 + this.extendWidth && Math.abs(this.node.y - y) <= height / 2;
   }

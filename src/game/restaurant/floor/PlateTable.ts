@@ -10,7 +10,7 @@ import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
 
 const SPEECH_TIME = 2.5;
-/** Seconds for which guests in a hurry wait. Titles make it longer. */
+/** Seconds for which guests in a hurry wait. Higher titles make this time longer. */
 const HURRIED = 12;
 /**
  * The parts of a table and its guests that a tap can hit, in design units. `guest`: middle of a guest, `wide`: half their width, `head`: their
@@ -150,11 +150,11 @@ export class PlateTable extends Component {
     }
     this.bubble.hide();
     this.doResultGroup(false);
-    // Dishes that they leave are cleared away, so that no other guests get them.
+    // Dishes that these guests leave are cleared away, so that no other guests get them.
     for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
   }
 
-  /** Lets guests in a hurry say so as soon as they can be heard, and again when it is too late. Then they stay, with the usual patience. */
+  /** Lets guests in a hurry say that they have to go soon, and say so again when it is too late. Then they stay, with the usual patience. */
   private tellHurry(group: EaterGroup): void {
     if (group.hurry && this.waitUsedTime >= HURRIED) {
       this.untold = group.hurry[2];
@@ -206,7 +206,7 @@ export class PlateTable extends Component {
     }
     return false;
   }
-  /** Turns one dish of that kind into an empty plate and puts it to the others. */
+  /** Turns a dish into an empty plate, and puts it on the pile of empty plates. */
   doEatOverDish(seat: number, dishId: number): void {
     const [, pile] = this.pileOf(seat);
     const index = pile.findIndex((dish) => dish.dishId === dishId);

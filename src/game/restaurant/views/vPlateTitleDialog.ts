@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import { broughtBy } from '../broughtBy';
 import type prefab from './vPlateTitleDialog.prefab';
 
-/** Announces a new title, with the words of 苗姐, who eats here. */
+/** Announces a new title, with the words of 苗姐, the job agent, who eats here. */
 export class vPlateTitleDialog extends dialog<typeof prefab, { title: number }>() {
   override onResourceLoaded(): void {
     const { name, word } = cfg.get_plate_titlte_db(this.context.title)!;

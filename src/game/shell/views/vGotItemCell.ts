@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGotItemCell.prefab';
 
-/** An item of several that came together. */
+/** One of several items in the dialog that shows what has come into the bag. */
 export class vGotItemCell extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, amount, called }: GotItem): void {

@@ -23,7 +23,7 @@ const TIME_PER_CHARACTER = 0.15;
 
 /** Width at which the words break into lines, so that they don't reach the task card. */
 const MAX_WIDTH = 390;
-/** What the background adds above and below the words, and on each side. */
+/** Design units that the background adds above and below the text, and on each side. */
 const [HEAD, MARGIN] = [7, 26];
 /** Gap to words above or below. */
 const GAP = 4;
@@ -93,7 +93,7 @@ export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
 >() {
-  /** Milliseconds at which it appeared. */
+  /** Milliseconds on the clock at which the tip appeared. */
   private since = 0;
   /** For a refusal: the dialog in which the player tried what can't be done. */
   private tried: DialogBase | undefined;
@@ -120,7 +120,7 @@ export class vMsgTip extends view<
   private static get bInStreet(): boolean {
     return ownPlace() === undefined && !DialogBase.hasDialogExists();
   }
-  /** Whether it replaces another tip: the last refusal, or any tip where the screen has room for only one. */
+  /** Whether this tip replaces another one. The latest refusal does, and so does any tip on a screen with room for only one. */
   private takesPlaceOf(other: vMsgTip): boolean {
     const bOneFits = !this.context.startPosition && ownPlace() !== undefined;
     return bOneFits || Boolean(this.context.bWhyNot && other.context.bWhyNot);
@@ -132,7 +132,7 @@ export class vMsgTip extends view<
     labelText.node.width = MAX_WIDTH;
     labelText.node.width = Math.ceil(labelText.textWidth);
   }
-  /** Half of its height. */
+  /** Half of the tip's height. */
   private get half(): number {
     return this.labelText.node.height / 2 + HEAD;
   }
@@ -198,7 +198,7 @@ export class vMsgTip extends view<
   get text(): string {
     return this.context.text;
   }
-  /** Seconds for which it is shown. */
+  /** Seconds for which the tip is shown. */
   private get seconds(): number {
     return Math.max(MIN_TIME, TIME_PER_CHARACTER * this.text.length);
   }

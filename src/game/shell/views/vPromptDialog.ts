@@ -17,7 +17,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPromptDialog.prefab';
 
 const NAME = 'vPromptDialog';
-/** Design units by which it stands lower if the host wants it at the lower edge. */
+/** Design units by which the dialog is lower if the host wants it near the lower edge. */
 const LOWERED_BY = 140;
 /** Where a person looks over the edge of the sheet, left of the title. */
 const ASIDE = -152;

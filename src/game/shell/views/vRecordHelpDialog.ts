@@ -7,12 +7,12 @@ interface Way {
   go(): void;
 }
 export interface HelpContext {
-  /** The words of 宋姐, and her face. */
+  /** The words of 宋姐 from the hotel, and her face. */
   says: string;
   face: PortraitFace;
   words: string;
   way: Way;
-  /** A second button; without it `way` is the only one. */
+  /** A second button. If it is missing, the dialog has only the button for `way`. */
   other?: Way;
 }
 

@@ -157,7 +157,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       2,
       () => {
         game.mgrTip.hideLoadingTip(WAITING);
-        // If the save isn't taken over, voucher and giver stay as they are.
+        // If the save can't be taken over, the voucher isn't used up and the other account may still give its save.
         if (!game.mgrRecord.doRecordMoveEnter(letter.recordStr!)) return;
         game.mgrRecordMove.doRecordMoveEnter();
         game.mgrBag.addItemAmount(Const.ITEM_ID_RECORD_MOVE, -1, '');

@@ -65,7 +65,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     more.registerOnTouchCallback(turn(STEP));
     slider.progress = volume;
     slider.node.on(SLIDE, refresh, this);
-    // So that moving the slider doesn't count as the testers' gesture.
+    // Prevents that moving the slider counts as the testers' gesture.
     slider.node.on(TOUCH.start, (touch: Touch) => touch.stopPropagation(), this);
     refresh(volume);
   }

@@ -34,7 +34,7 @@ export default area({}, [
       ),
       group('nodeBus', picture('scene/ride/van')),
       group('nodeTwilight', flat(0x241a5c)),
-      // Over the darkness, so that the words are bright.
+      // The words are drawn over the darkness, so that they are bright.
       spot('nodeWords'),
     ]),
   ),

@@ -31,7 +31,7 @@ const HALF_TOWN = 210;
 const VERGE_Y = -196;
 /** Tint of the grass in the dark. */
 const NIGHT = 0x706bc2;
-/** The middle of each house at its foot, and its width. Each comes twice, because the drive begins anew after two pieces. */
+/** The middle of each house at its foot, and its width. Each house is listed twice, because the drive begins anew after two pieces of the town. */
 const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math.floor(i / 6) - 532).flatMap((x) =>
   [x, x + 2 * PIECE].map((at) => ({ x: at, y: -186, width: 130 })),
 );

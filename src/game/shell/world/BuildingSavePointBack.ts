@@ -3,7 +3,7 @@ import { registerPart, SavePointPart } from './SavePointPart';
 
 /** The back half of the star: the ring behind the player, and the light that rises from it. */
 export class BuildingSavePointBack extends SavePointPart {
-  /** Does nothing, because the front half places it. */
+  /** Does nothing, because the front half sets the position of the back half. */
   override loadBaseData(): void {}
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePointBack', BuildingSavePointBack);

@@ -18,7 +18,7 @@ const prizeOf = ([kind, id, amount]: SignReward, name?: string): Prize => {
   return { icon: thing?.icon ?? '', name: name ?? (kind === 1 ? (thing?.name ?? '') : ''), ...(kind === 1 && { amount }) };
 };
 
-/** One day of the seven. */
+/** One of the seven days with its rewards. */
 export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): void; fBSelect(day: number): boolean }>() {
   private day = 0;
 
