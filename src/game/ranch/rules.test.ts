@@ -395,6 +395,18 @@ it('after the flood all animals graze, including those that were at home or have
   }
 });
 
+it("an animal's card and the register show its weight in the same unit", async () => {
+  const { uid } = bring(cow, { weight: 123.4 });
+  for (const [view, context] of [
+    ['vRanchCattleDialog', { uid }],
+    ['vRanchDetailedInforDialog', {}],
+  ] as const) {
+    await play.open(view, context);
+    expect(play.texts(), view).toContain('123.4斤');
+    play.closeAll();
+  }
+});
+
 it("two quick taps send a cow home, and don't ask about selling her", async () => {
   const { uid } = bring(cow, { state: STATE.free });
   await play.open('vRanchCattleDialog', { uid });

@@ -63,7 +63,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     this.barFull.progress = partOf(cattle.full, row.baseFulls[stage]!);
     this.barFell.progress = partOf(cattle.fell, row.baseFells[stage]!);
     this.labelLv.string = row.desLv;
-    this.labelWeight.string = `${cattle.weight.toFixed(1)}kg`;
+    this.labelWeight.string = `${cattle.weight.toFixed(1)}斤`;
     this.labelState.string = stateOf(uid);
     this.labelStage.string = stageName(stage);
     this.labelLife.string = longLifeText(game.mgrRanch.restOfLife(cattle));
