@@ -36,6 +36,13 @@ it('money spent in the supermarket pays for a turn, which starts when the finger
   expect([play.tips.at(-1), mgrTurnTable.getTurntableScore() % 60]).toEqual(['积分不够,去超市消费增加积分吧!', 49]);
 });
 
+it.each([60, 20])('holding the wheel for a second gives it the same force at %d frames a second', async (fps) => {
+  play.game.mgrTurnTable.addTurntableScore(100);
+  await play.open('vTurntableDialog');
+  await play.drag('vTurntableDialog/nodeTurn', { x: 1, y: 1 }, 1, 1 / fps);
+  expect(play.view('vTurntableDialog').progressBar.progress).toBeCloseTo(0.4, 1);
+});
+
 it('the wheel always stops at exactly one reward, whatever its speed', () => {
   const ids = [1, 5, 3, 4, 5, 4, 2, 5, 3, 5, 4, 5];
   const seen = new Set<number>();

@@ -23,8 +23,8 @@ import type prefab from './vTurntableDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_turntable_free;
 const VIDEO_POINTS = 300;
 const [ST_INIT, ST_TURN, ST_OVER] = [1, 2, 3] as const;
-/** Share of full force that is added in each frame while the finger holds the wheel. */
-const FORCE = 0.2 / 30;
+/** Share of full force that is added in a second while the finger holds the wheel. */
+const FORCE = 0.4;
 const LATEST_HOUR = 21.5;
 const REFRESH = 0.1;
 const TURN_SECONDS = 300;
@@ -100,7 +100,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     if (game.mgrGameTimer.getHour() > LATEST_HOUR) this.sendHome('天色已晚，明天再来转转盘吧!');
     else if (game.mgrPlayerState.bInEmergency) this.sendHome('角色已经进入紧急状态,无法转转盘!');
     this.FSM.update(Math.min(dt, LONGEST_FRAME));
-    if (this.bInTouch) this.progressBar.progress = Math.min(1, this.progressBar.progress + FORCE);
+    if (this.bInTouch) this.progressBar.progress = Math.min(1, this.progressBar.progress + FORCE * dt);
     this.labelScore.string = String(game.mgrTurnTable.getTurntableScore());
   }
   private sendHome(why: string): void {
