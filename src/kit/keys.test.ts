@@ -33,6 +33,22 @@ it('after a talk the first press only marks the large button, and the second pre
   expect(after).toEqual([[], ['vStoryDialog']]);
 });
 
+it('tab and enter go to the first task, also after one space too many at the end of a talk', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 10 });
+  await play.standBeside('NPCBaozi');
+  while (!play.shows('vStoryOption/button')) await press(play, ' ');
+  await play.step(1);
+  await press(play, String(play.view('vStoryDialog').nodeScrollview.children.length));
+  await play.step(1.5);
+  const from = { ...play.world.role!.position };
+  for (const key of [' ', 'tab', 'enter']) {
+    await press(play, key);
+    await play.step(1.5);
+  }
+  expect(play.dialogs()).toEqual([]);
+  expect(play.world.role!.position).not.toEqual(from);
+});
+
 it.each([0.35, 0.7, 1.1])("pressing space every %d s to continue a talk doesn't answer a question that appears meanwhile", async (beat) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
   let paid = 0;

@@ -166,7 +166,8 @@ class Keys {
     this.show();
   }
   private step(by: 1 | -1): void {
-    const all = targets();
+    // Tab passes over the large button, which space presses anyway. So it begins with the first task also after a press too many has marked it.
+    const all = targets().filter(({ node }) => node !== this.inStreet?.action);
     const now = all.findIndex(({ node }) => node === this.marked);
     this.mark((now < 0 ? first(all) : all[(now + by + all.length) % all.length])?.node);
   }
