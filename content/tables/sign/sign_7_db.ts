@@ -14,7 +14,7 @@ const day = (no: number, normalRewards: SignReward, adRewards: SignReward, more:
   ...more,
 });
 
-// First a snack, then the pay for an hour or two each day; a video brings as much again.
+// Each day brings a snack or the pay for an hour or two. A video brings as much again.
 export default rows('sign_7_db', 'common', [
   day(1, some(BUN, 2), some(GOLD, 20)),
   day(2, buff(GINGER), some(NOODLES, 1), { nameNormal: '姜汤一碗' }),

@@ -70,7 +70,7 @@ export interface LightEventTentRow {
 export const rebuilding_type = { all: 1, clean: 2, submit: 3 } as const;
 type Phase = 1 | 2 | 3 | 4 | 5;
 export type RebuildingBuildingRow = {
-  /** The same ids as in the plan of the city; 35 is the farm, 36 the ranch. */
+  /** Id of the house, as in the plan of the city; 35 is the farm, 36 the ranch. */
   id: number;
   /** Name on the map; '' for farm and ranch. */
   prefab: string;
@@ -200,7 +200,7 @@ export interface MedalRow {
   effDesc: string;
 }
 export interface CleanStreetSludgePosRow {
-  /** The same ids as in the plan of the city. */
+  /** Id of the place, as in the plan of the city. */
   id: number;
   /** Shape of the heap, 1 to 5. */
   type: number;
@@ -210,7 +210,7 @@ export interface CleanStreetSludgePosRow {
 export interface CleanStreetSludgeRow {
   id: number;
   hp: number;
-  /** Drops that may bring a prop. */
+  /** Drops for washing the heap away: they may bring a prop. */
   dropId: number;
   addCleanValue: number;
   /** Whether this is the large heap: each shift has one, and it never comes back after washing. */

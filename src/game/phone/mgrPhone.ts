@@ -116,7 +116,7 @@ export class mgrPhone extends GameManager {
     mgrPhone.beginMorning();
     const isNew = ({ id, isShown, count }: PhoneApp): boolean => {
       const news = (isShown?.() ?? true) ? (count?.() ?? 0) : 0;
-      // News that were read don't count as seen any more, or the next ones would go unnoticed.
+      // Lowers the number of seen news when the player has read some: otherwise the next news would go unnoticed.
       mgrPhone.seen[id] = Math.min(mgrPhone.seen[id] ?? 0, news);
       return news > mgrPhone.seen[id];
     };

@@ -44,7 +44,7 @@ it('with each title the same waiter serves at least as many tables and earns at 
   const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
-  // Without an occasion all waiters get the same kinds of guests.
+  // No shift has an occasion, so that all waiters get the same kinds of guests.
   Object.defineProperty(mgrPlate, 'occasion', { value: undefined });
   const shifts: Record<string, number[][]> = { all: [] };
   for (const title of [1, 2, 3]) {

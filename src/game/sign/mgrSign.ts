@@ -31,12 +31,12 @@ interface SignRecord {
   /** Milliseconds since 1970 at which a new day was last noticed. */
   signTime: number;
   bNeedTip: boolean;
-  /** Seconds since 1970. */
+  /** When the reminder was last offered, in seconds since 1970. */
   lastTipSubscribeTime: number;
 }
 /** Hour until which the dialog opens by itself, because its buns are for breakfast. */
 const BREAKFAST_ENDS = 10;
-/** The id of the reminder that a player can order. */
+/** The host's id of the reminder that a player can order. */
 export const NOTICE = '1';
 
 /** Rewards for seven real days. One opens each day, and a player who misses a day loses none. */

@@ -274,7 +274,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.whyTip.y = this.fullWeightTip.active ? above : alone;
     const told = why ? this.whyTip : this.fullWeightTip;
     if (told.active) keepInSight(told, this.roomToThink);
-    // If there are two hints, they keep their distance.
+    // Moves both hints together, so that neither covers the other.
     if (why) this.fullWeightTip.y = alone + this.whyTip.y - (this.fullWeightTip.active ? above : alone);
   }
 

@@ -41,7 +41,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     isReceivedContributeReward,
     isUnlockContributeReward,
     getContributedMoney: (): number => record().contributeMoeny,
-    /** 元 missing until the badge. */
+    /** 元 that the player still has to donate for the badge. */
     getMissingMoney: (): number => Math.max(0, needMoney() - record().contributeMoeny),
     calcContributionValue,
     getMissingFor,

@@ -26,7 +26,7 @@ export function getCurLimitPhase(): number {
   const days = Math.max(0, game.mgrGameTimer.getCurDayIndex() - influenceStarStartDayIndex);
   return 1 + Math.min(contestDays / roundDays - 1, Math.floor(days / roundDays));
 }
-/** Whether a round has a result: on its last day, and for the last round when the contest is over. */
+/** Whether the result of a round is out: from the last day of the round on, and for the last round when the contest is over. */
 function isCounted(phase: number): boolean {
   const { contestDays, roundDays } = game.mgrCataclysm4.baseConfig;
   const days = contestDays - restInfluenceStarActivity();

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, flat, group, image, picture, text, touchable } from '@/kit/words';
 
-/** The thread from one medal to the next. */
+/** The line that connects a medal with the next one. */
 const thread = { width: 76, height: 5 } as const;
 
 export default touchable(

@@ -40,7 +40,7 @@ function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedW
   return `钓上${fishAmount - others}条鱼${others > 0 ? `，还有${others}样不会游` : ''}`;
 }
 
-/** Text of the button that hands in loads: "料给街坊诊所，就修好了，谢80元"; for several houses their number. */
+/** Text of the button that hands in loads: "料给街坊诊所，就修好了，谢80元". For several houses the text gives their number and no name. */
 function tellLoads(loads: readonly Load[]): string {
   const houses = new Set(loads.map(({ house }) => house.name));
   const stand = loads.filter(({ bLast }) => bLast).length;

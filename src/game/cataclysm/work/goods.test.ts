@@ -23,7 +23,7 @@ it('the table offers fifteen different things a day, of which the player takes f
   expect([1, 1, 2].map((id) => mgrCataclysm3.receiveSubsidy(id))).toEqual([true, false, false]);
   play.closeAll();
 
-  // The new day also counts if it began without a night.
+  // The table has new things on each new day, also if the day began without a night.
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
   expect([mgrCataclysm2.isCanReceiveGood(mgrCataclysm2.getTodayGoodsIds()[0]!), mgrCataclysm3.isReceivedSubsidy(1)]).toEqual([true, false]);
   await play.open('vCataclysmGoodsDialog');

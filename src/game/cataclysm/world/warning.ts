@@ -5,7 +5,7 @@ import { countDown } from '../flood/countdown';
 import { tellAwakening } from '../flood/newStart';
 import { STEP } from '../flood/stage';
 
-/** Seconds between two checks whether the player still has to wake up. */
+/** Seconds between two checks whether the story in which the player wakes up after the flood still has to be told. */
 const LOOK = 2;
 
 populate('game', (world) => {

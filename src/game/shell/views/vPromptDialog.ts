@@ -94,7 +94,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     labelContent.lineHeight = Math.max(CLOSE * labelContent.drawnSize, labelContent.lineHeight - tooHigh / labelContent.lines.length);
   }
 
-  /** Stands low, near the thumb, until the banner needs the room. */
+  /** Places the dialog low, near the thumb, until the banner needs the room. */
   private standLow(): void {
     this.nodePanel.y -= LOWERED_BY;
     const { mgrBannerInt, mgrGame } = game;
