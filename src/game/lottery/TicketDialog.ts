@@ -14,7 +14,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { catchLateKey, GOES_ON } from '@/zvframework/view/lateTap';
+import { catchLateKey } from '@/zvframework/view/lateTap';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
@@ -25,6 +25,8 @@ export interface TicketContext {
 }
 
 const COINS = 10;
+/** Seconds after the last scratch in which keys press nothing. */
+const KEY_PAUSE = 3;
 /** The amount of scratching after which a crumb falls. Each touch adds 5. */
 const CRUMB_EACH = 16;
 const MAX_CRUMBS = 70;
@@ -158,7 +160,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.putCoinAway();
     // A key that still scratches must not buy the next ticket.
     this.nodePaper.isKeyStop = false;
-    catchLateKey(GOES_ON);
+    catchLateKey(KEY_PAUSE);
     this.buttonClose.node.active = true;
     this.nodeButtonLayout.active = true;
   }

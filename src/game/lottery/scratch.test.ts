@@ -46,7 +46,10 @@ it.each([1, 2, 3] as const)('a key scratches ticket %i open, and a press too man
   const name = kind === 1 ? 'vLotteryDialog' : `vLottery${kind}Dialog`;
   for (let presses = 0; presses < 20 && !play.shows(`${name}/buttonClose`); presses++) await press(play, ' ');
   const gold = play.gold;
-  for (let presses = 0; presses < 3; presses++) await press(play, ' ');
+  for (let presses = 0; presses < 2; presses++) {
+    await play.step(0.9);
+    await press(play, ' ');
+  }
   expect([play.shows(`${name}/buttonClose`), play.gold >= gold, play.dialogs()]).toEqual([true, true, [name]]);
 });
 
