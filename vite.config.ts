@@ -13,18 +13,21 @@ const featureScreens = (id: string): string | null => {
 };
 
 /**
- * Gives code that the screens of several features share a bundle of its own. Otherwise it would lie in the bundle of the first feature that uses it,
- * and load all its screens.
+ * Gives code that the screens of several features share a bundle of its own. Otherwise this code would lie in the bundle of the first feature that
+ * uses it, and would load all screens of that feature.
  */
 const stageOf = (id: string): string => `stage-${/world[\\/](\w+)[\\/]/.exec(id)![1]}`;
 
-/** With `--open false` no page opens. Vite would open one of that name. */
+/** `--open false` opens no page. Without this plugin Vite would open a page named "false". */
 const openNothing: Plugin = {
   name: 'open-nothing',
   config: ({ server }) => (String(server?.open) === 'false' ? { server: { open: false } } : null),
 };
 
-/** `npm run dev` serves the present tables, pictures and sounds: when one is saved they are built again, and the open page reloads. */
+/**
+ * `npm run dev` serves the present tables, pictures and sounds. When a source file of one is saved, the assets are built again and the open page
+ * reloads.
+ */
 const followAssets: Plugin = {
   name: 'follow-assets',
   apply: 'serve',
@@ -58,7 +61,10 @@ const followAssets: Plugin = {
   },
 };
 
-/** A sheet that has grown too large is split into several, "ui-1" and "ui-2". The page loads early those that exist. */
+/**
+ * A sheet of pictures that is too large is split into "ui-1" and "ui-2". This plugin writes the names of the existing sheets into the page, which
+ * loads them early.
+ */
 const nameSheets: Plugin = {
   name: 'name-sheets',
   transformIndexHtml: (page) =>
@@ -70,7 +76,7 @@ const nameSheets: Plugin = {
     ),
 };
 
-/** Lets the page ask again for code that was lost on its way: `src/render/fetchCode.ts`. */
+/** Makes the page ask again for code files that didn't arrive, with `src/render/fetchCode.ts`. */
 const fetchCodeFirst: Plugin = {
   name: 'fetch-code-first',
   apply: 'build',
@@ -98,14 +104,15 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/, priority: 2 },
-            // Code for the start. Without this group it would end up among the prefabs that use it too.
+            // Code for the start of the game. Without this group it would lie in a bundle of prefabs that use it too.
             { name: 'game', tags: ['$initial'], priority: 1 },
-            // Code that every life needs, in one piece. It loads behind the title.
+            // Code that every life needs, in one bundle. It loads while the title screen is shown.
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
-            // The physics engine, with the one piece of the kit that needs it.
+            // The physics engine, with the only file of the kit that needs it.
             { name: 'physics', test: /engine[\\/]physics[\\/]|kit[\\/]drum\.ts$/, priority: 0.7 },
             { name: 'kit', test: /src[\\/](kit|world|zvframework([\\/]tools)?)[\\/]\w+\.ts$/, priority: 0.6 },
-            // Together with those parts of the stages that it needs, because whole workplaces would load on the first morning otherwise.
+            // Views that load soon after the start, with the parts of `world` that they need. Otherwise the first morning would load whole
+            // workplaces.
             { name: 'later', test: /src[\\/]laterViews\.ts$/, priority: 0.5 },
             { name: stageOf, debugName: 'stages', test: /src[\\/]world[\\/]\w+[\\/]/, priority: 0.3 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },

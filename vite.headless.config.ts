@@ -1,18 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 
-/** The game expects a global world of its own, as on a page. Here it stands in a function, which `game.mjs` calls for every game. */
+/** The game expects global variables of its own, as on a page. So its code is wrapped in a function, which `game.mjs` calls for every game. */
 const postBanner = `((require, exports) => { 'use strict';`;
 const postFooter = 'return exports; })';
 
 /**
- * Writes Chinese characters as escapes. With a single one in the code, all eleven megabytes would take twice the room, and twice the time to read.
+ * Writes Chinese characters as escapes. Node stores a script with a single such character in two bytes per character: all eleven megabytes would take
+ * twice the memory, and twice the time to read.
  */
 const inAscii = (code: string): string => code.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 /**
- * The bundler lists at the start what each of two thousand modules exports, but a game uses few of them. Here a name is looked up when it is needed,
- * so that a game begins a twentieth sooner.
+ * The bundler's own code lists at the start what each of two thousand modules exports, but a game uses few of them. This replacement looks a name up
+ * when it is needed, so that a game starts 5 % sooner.
  */
 const layOut = /var __exportAll = [\s\S]*?\n};\n/;
 const lookUp = `var __exports = { get: (all, name) => (name === Symbol.toStringTag ? 'Module' : Object.hasOwn(all, name) ? all[name]() : undefined) };
@@ -24,8 +25,8 @@ function lookUpExports(code: string): string {
 }
 
 /**
- * A page fetches the code of its views when they are opened. Here all code is at hand, and runs when a view is first needed: most games show few of a
- * thousand views, and begin a tenth sooner.
+ * A page fetches the code of a view when the view is opened. For Node all code is in one file, but the code of a view runs only when the view is
+ * first needed. Most games show few of a thousand views, so they start 10 % sooner.
  */
 const eagerViews = /(registerViews\([^;]*?eager: )true/g;
 const views: Plugin = {
@@ -53,14 +54,17 @@ const loader: Plugin = {
   },
 };
 
-/** The whole game for Node. `GAME_OUT` names another output folder, which is emptied first, so that several people can test side by side. */
+/**
+ * Builds the whole game for Node. `GAME_OUT` names another output folder, so that several people can test at the same time. The folder is emptied
+ * first.
+ */
 export default defineConfig({
   resolve: {
     alias: {
       '@': `${import.meta.dirname}/src`,
       '#art': `${import.meta.dirname}/art`,
       '#content': `${import.meta.dirname}/content`,
-      // Node has this built in, several times as quick as the package for browsers.
+      // Node has compression built in. It is several times as fast as the package for browsers.
       fflate: `${import.meta.dirname}/src/engine/platform/nodeZlib.ts`,
     },
   },

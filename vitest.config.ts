@@ -4,8 +4,8 @@ import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /**
- * Returns the milliseconds that a file is expected to take. A test with a long timeout names it: `120_000`. Whole days and whole shifts take as long,
- * too.
+ * Returns the milliseconds that a test file is expected to take: the largest timeout in it, such as `120_000`. Tests that play whole days or shifts
+ * count as at least a minute.
  */
 function patienceFor({ moduleId, project }: TestSpecification): number {
   // Tests in a browser take longest.
@@ -15,8 +15,8 @@ function patienceFor({ moduleId, project }: TestSpecification): number {
   return Math.max(usual, ...asked.map((time) => Number(time.replace('_', ''))));
 }
 /**
- * Begins with the files that are expected to take longest, so that no core waits for the last one. Equal ones are sorted by the time that they took
- * last.
+ * Runs the files first that are expected to take longest, so that no core has to wait for the last file. Files with the same expected time are sorted
+ * by the time of their last run.
  */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
@@ -26,18 +26,18 @@ class LongestFirst extends BaseSequencer {
 }
 
 /**
- * Flags that save Node work which no test earns back:
- * - Hardly any test lives long enough for optimized code, so only code that runs very often is optimized. Newer versions count that in another way
- * and have a second compiler.
- * - A town is larger than the usual space for new objects. Every core has a test of its own, so none helps another with its garbage.
- * - New memory costs more than clearing up after the last game. So no heap grows far before that is done, or takes more than a machine has for every
- * core, and the shapes of dead objects, on which whole towns hang, are not kept.
+ * Flags for Node that make short test runs faster:
+ * - Few tests live long enough to profit from optimized code, so only code that runs very often is optimized. Newer versions count that in another
+ * way and have a second compiler.
+ * - A town needs more than the usual space for new objects. Each core runs a test of its own, so garbage collection gets only one thread.
+ * - Garbage collection is cheaper than new memory. So the heap grows slowly, takes no more than a machine has for each core, and doesn't keep the
+ * shapes of dead objects, to which whole towns are attached.
  */
 const thrift = [
   ...['--interrupt-budget=1000000', '--invocation-count-for-turbofan=30000', '--no-maglev'],
   ...['--min-semi-space-size=16', '--no-parallel-scavenge', '--heap-growing-percent=80', '--max-old-space-size=2000', '--retain-maps-for-n-gc=0'],
 ];
-/** Whether Node knows a flag. Flags come and go with its versions, and an unknown one ends the process. */
+/** Whether Node knows a flag. Each version of Node has other flags, and an unknown flag ends the process. */
 const isKnownToNode = (flag: string): boolean => spawnSync(process.execPath, [flag, '--version']).status === 0;
 
 const root = import.meta.dirname;
@@ -51,24 +51,26 @@ const folders = [
 export default defineConfig({
   test: {
     sequence: { sequencer: LongestFirst },
-    // Logs of the game are only of use where a test has failed.
+    // Shows the game's log only for tests that have failed.
     silent: 'passed-only',
     projects: [
       {
-        // Tests that play load the bundled game: one script in place of thousands of modules.
+        // Tests that play the game load it as one bundled script in place of thousands of modules.
         resolve: { alias: [{ find: '@/headless', replacement: `${out}/game.mjs` }, ...folders] },
         test: {
           name: 'headless',
           include: ['{src,art,content,tools,test}/**/*.test.ts'],
           exclude: ['test/page/**'],
           setupFiles: ['./test/quiet.ts'],
-          // Starting a process takes a second, and there are hundreds of files. `test/quiet.ts` clears up behind each.
+          // Starting a process takes a second, and there are hundreds of test files, so files share processes. `test/quiet.ts` clears up after each
+          // file.
           isolate: false,
-          // Vitest heeds these flags only in a project.
+          // Vitest uses these flags only if they are set in a project.
           execArgv: thrift.filter(isKnownToNode),
           globalSetup: ['./test/buildGame.ts'],
           server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
-          // Waits fail by the game's clock. This time only ends tests that hang, because on a busy machine a test of ten seconds takes minutes.
+          // Tests that wait for something fail by the game's clock. This timeout only ends tests that hang. It is long, because on a busy machine a
+          // test of ten seconds can take minutes.
           testTimeout: 300_000,
           hookTimeout: 300_000,
         },

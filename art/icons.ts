@@ -1,4 +1,4 @@
-/** Icons of the game by short name, as `icon/<name>`; the value names the emoji that is drawn. A name that stands alone is its own emoji. */
+/** Icons of the game, as `icon/<name>`. Those in this list have the name of the emoji that is drawn for them. */
 const sameName = `smiling-face-with-smiling-eyes steaming-bowl red-heart coin gem-stone high-voltage door mobile-phone backpack world-map brick
 bento-box rice-ball bread glass-of-milk banana red-apple cookie chocolate-bar cup-with-straw potato soft-ice-cream toolbox wrapped-gift soap locked
 delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed

@@ -11,7 +11,7 @@ const iron = '#7a86ac';
 
 const [WIDTH, HEIGHT] = [1640, 672] as const;
 const FOOT = 284;
-/** x of the way to the trains. */
+/** x of the gate that leads to the trains. */
 const GATE = 1226;
 
 const tunnel = drawn(
@@ -53,7 +53,7 @@ const tiles =
   Array.from({ length: 9 }, (_, i) => rect(0, FOOT + 8 + i * 44, WIDTH, 2, '#d8c4a6')).join('') +
   Array.from({ length: 23 }, (_, i) => line(`M${820 + (i - 11) * 76} ${FOOT}L${820 + (i - 11) * 122} ${HEIGHT}`, '#d8c4a6', 2)).join('') +
   Array.from({ length: 24 }, (_, i) => path(`M${(i * 137) % 1600} ${FOOT + 56 + ((i * 88) % 308)}h46l3 38h-50Z`, '#f4e8d4')).join('') +
-  // A line of tiles for people with a white stick
+  // Ribbed tiles that guide blind people
   rect(0, 594, WIDTH, 18, C.sun) +
   Array.from({ length: 82 }, (_, i) => oval(10 + i * 20, 603, 3.4, 3, '#dd9322')).join('');
 const poster = (x: number, color: string, icon: string, words: string): string =>
@@ -61,7 +61,7 @@ const poster = (x: number, color: string, icon: string, words: string): string =
   rect(x - 29, 143, 58, 60, color, 4) +
   g(x - 20, 152, emoji(icon)!, 0, 1.25) +
   text(x, 222, words, 15, C.ink);
-/** The hall. The tunnel is seen through its panes. */
+/** The hall of the underground station. The tunnel is seen through its glass wall. */
 const hall = drawn(
   WIDTH,
   HEIGHT,
@@ -72,7 +72,7 @@ const hall = drawn(
     rect(0, 262, WIDTH, 26, '#a9b4cc') +
     rect(0, 262, WIDTH, 6, '#dce4f2') +
     tiles +
-    // The way to the trains
+    // The gate that leads to the trains
     rect(GATE - 66, 106, 132, 180, '#5b6c9c', 8) +
     rect(GATE - 54, 124, 108, 164, '#f4f1fa', 4) +
     [GATE - 50, GATE + 3]
@@ -97,7 +97,7 @@ const hall = drawn(
     Array.from({ length: 8 }, (_, i) => rect(182, 262 - i * 19, 88, 17, i % 2 ? '#a9b4cc' : '#bcc6dc')).join('') +
     text(226, 136, '入口', 20, '#ffffff'),
 );
-/** `scene/underground`: the same with a train behind its panes. */
+/** `scene/underground`: the same hall, with a train behind the glass. */
 export const underground: Drawing = {
   width: 1440,
   height: 576,
@@ -127,7 +127,7 @@ const doorBack = drawn(
     Array.from({ length: 6 }, (_, i) => rect(20, 20 + i * 28, 7, 18, '#5b6c9c', 3)).join(''),
   [4, 0, 10, 4],
 );
-/** Draws the front of the scanner. Its lamps tell whether it is free, in use, or ringing. */
+/** Draws the front of the scanner for bags. Its lamps show whether it is free, in use, or has found something. */
 const doorFront = (says: string, glow: string, lamp: readonly [string, string]): Drawing =>
   drawn(
     184,
@@ -229,7 +229,7 @@ const bright = (color: string): number => {
   return 0.3 * r + 0.59 * g + 0.11 * b;
 };
 const whole = (color: string): string => (color.length === 4 ? `#${[...color.slice(1)].map((c) => c + c).join('')}` : color);
-/** Draws a thing as X-rays show it: with its light and shade, but without its colours. */
+/** Draws a thing as X-rays show it: only light and dark, in the colour of its material. */
 function rayed(one: Passenger['holds'][number]): string {
   const [what, name] = one.split('/') as [keyof typeof matter, string];
   const [deep, pale] = matter[what];
@@ -238,7 +238,7 @@ function rayed(one: Passenger['holds'][number]): string {
   );
 }
 const BAG = { width: 190, height: 104 } as const;
-/** Places of the smaller things in a bag, beside the large first one. */
+/** Places of the smaller things in a bag. The first thing is large and lies in the middle. */
 const beside = [
   [136, 54, 1.15],
   [10, 56, 1.05],

@@ -14,7 +14,7 @@ const somebody = (name: string, x: number, y: number, size: number, face: Face, 
 
 // ——— the room below the bar, wide enough for every screen
 
-/** Size of a place on a shelf. */
+/** Size of one place on a shelf. */
 const [PLACE, BOARD] = [160, 144] as const;
 const shelf =
   rect(-10, -6, 4 * PLACE + 20, 306, dark(steel, 0.3), 10) +
@@ -29,7 +29,7 @@ const shelf =
         rect(-4, row * BOARD + 94, 4 * PLACE + 8, 7, light(steel, 0.55), 3),
     )
     .join('');
-/** A stand for tasting. Its plate is empty, so that no player expects to tap it. */
+/** A table for tasting food. Its plate is empty, so that no player expects to tap it. */
 const tasting =
   oval(0, 0, 54, 8, C.shade, 'opacity=".2"') +
   line('M-34-40L-40-2M34-40L40-2', '#a8683a', 7) +
@@ -38,7 +38,7 @@ const tasting =
   [-24, -8, 8].map((x, i) => line(`M${x}${-52 + (i % 2) * 4}l15-3`, '#8a5a3c', 2.5)).join('') +
   rect(-34, -36, 68, 26, C.leaf, 6) +
   text(0, -17, '吃完了', 18, '#fff');
-/** 阮姐's counter: the till, the scanner, and a bowl of sweets for waiting customers. */
+/** The counter of 阮姐, the cashier: the till, the scanner, and a bowl of sweets for waiting customers. */
 const counter =
   rect(0, 0, 320, 310, '#c9824a', 8) +
   rect(0, 0, 320, 26, '#e8b078', 8) +

@@ -37,7 +37,7 @@ const lid =
 
 const crack = (d: string): string => line(d, dark(wood, 0.6), 5) + g(2, 2, line(d, light(wood, 0.6), 1.5));
 
-/** A box that was left in the street, shut, cracked and opened: `game/surprises/<name>` */
+/** A surprise box in the street: closed, cracked and opened. `game/surprises/<name>` */
 export default {
   box: drawn(WIDTH, HEIGHT, shadow + front + question + lid, [6, 6, 10, 8]),
   cracks1: drawn(WIDTH, HEIGHT, crack('M70 40l14 22l-10 16l18 20') + crack('M172 46l-10 18l12 14')),

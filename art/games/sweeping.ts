@@ -50,7 +50,7 @@ const block = (column: number, row: number, i: number): string => {
     g(x + 22, y + 84, bush(), 0, 0.5)
   );
 };
-/** Upper left corners of the houses, which stand in the same places on all maps. */
+/** Upper left corners of the houses. The houses stand in the same places in all levels. */
 const plan = mapRows(stages[0]!.map);
 const blocks = plan.flatMap((signs, row) =>
   [...signs].flatMap((sign, column) =>
@@ -109,7 +109,7 @@ const points = Object.fromEntries(
     [`${kind}On`, point(look, true)],
   ]),
 );
-/** Small pictures for lists. */
+/** Small pictures of the things on the map, for lists. */
 const dots = Object.fromEntries(
   Object.entries(looks).map(([kind, [color, icon]]) => [
     `${kind}Dot`,
@@ -121,7 +121,7 @@ const dots = Object.fromEntries(
   ]),
 );
 
-/** The sweeper seen from above, driving upward: brushes in front, litter behind. */
+/** The road sweeper from above, driving upward: brushes in front, a container for litter behind. */
 const lorry = drawn(
   40,
   56,
@@ -145,7 +145,7 @@ const start = drawn(
     rect(1, 1, 56, 26, C.plate, 10) +
     text(29, 21, '起点', 17, '#ffffff'),
 );
-/** Marks the end of the drawn way, from which the finger goes on. */
+/** Marks the end of the way that the player has drawn so far. The finger goes on from there. */
 const end = drawn(44, 44, oval(22, 22, 21, 21, '#ffffff') + oval(22, 22, 15, 15, C.leaf));
 const blueprint = drawn(
   56,
@@ -178,5 +178,5 @@ const pages = {
   page5: streets(road('M46 98H140V52H375', C.plate) + g(256, 32, lorry.svg, 90, 0.9) + pin('task', 375, 52)),
 };
 
-/** The sweeper's plan of the town, as `game/sweeping/<name>`. */
+/** The map on which the player plans the way of a road sweeper: `game/sweeping/<name>`. */
 export default { ground, lorry, start, end, blueprint, ...points, ...dots, ...pages } as Record<string, Drawing>;

@@ -20,12 +20,12 @@ const duck = (x: number, y: number, s: number): string =>
     s,
   );
 const octagon = 'M-14-34H14L34-14V14L14 34H-14L-34 14V-14Z';
-/** The number 30 as strokes, because pictures of signs have no fonts. */
+/** The number 30 as lines, because text isn't possible in pictures of traffic signs: they have no fonts. */
 const thirty = line('M-16-9Q-8-16-4-8Q-4-1-11-1Q-3-1-3 6Q-6 14-16 8M12-12Q4-12 4 0Q4 11 12 11Q20 11 20 0Q20-12 12-12', C.ink, 5.4);
 const horn = path('M-16-5H-7L8-14V14L-7 5H-16Z', C.ink) + line('M13-7q6 7 0 14', C.ink, 3.4);
 const walker = oval(1, -20, 5.5, 5.5, '#fff') + line('M0-12L-2 3L-10 15M-2 3L8 14M-1-9L-11 0M0-9L11-2', '#fff', 5.4);
 
-/** The signs that the papers of the driving school ask about. */
+/** Traffic signs in the questions of the driving school. */
 export default {
   speed30: sign(round(thirty)),
   quiet: sign(round(horn + line('M-19 19L19-19', C.tomato, 6))),

@@ -70,7 +70,7 @@ const hall = drawn(
       Array.from({ length: 28 }, (_, i) => rect(((i * 211) % 1600) - 290, 416 + ((i * 43) % 160), 34, 3, '#d6b994', 1.5)).join(''),
   ),
 );
-/** Length of a strip of the belt. Two strips follow each other, and the tiles on them hide the seam. */
+/** Length of one strip of the conveyor belt. Two strips follow each other, and the tiles on them hide the seam. */
 const STRIP = 1280;
 const strip = drawn(
   STRIP,
@@ -192,7 +192,7 @@ const stamp = (says: string, color: string): Drawing =>
     [4, 4, 4, 4],
   );
 
-/** Draws a word in the air that tells how the glaze compares with the wish. */
+/** Draws a word that appears over a tile: it tells how close the glaze came to the order. */
 const word = (says: string, color: string): Drawing =>
   drawn(
     104,
@@ -204,7 +204,10 @@ const fill = (color: string): Drawing => ({
   ...drawn(24, 15, rect(0, 0, 24, 15, color, 7) + rect(5, 3, 14, 3, '#fff', 1.5, 'opacity=".5"')),
   slice: [8, 7, 8, 7],
 });
-/** Marks where the glaze has to be: the tip, and the ranges in which a tile is still fine, or good. */
+/**
+ * The pointer at the strength of glaze that the order asks for. Its bands show how far the glaze may differ for a fair tile (yellow) and a good one
+ * (green).
+ */
 const pointer = drawn(82, 42, path('M31 0H51L41 14Z', C.tomato) + rect(0, 33, 82, 6, C.sun, 3) + rect(23, 33, 36, 6, C.leaf, 3));
 
 export default {

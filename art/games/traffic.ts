@@ -4,13 +4,13 @@ import type { Drawing } from '../picture';
 
 const [BUS, OTHERS] = [214, 136] as const;
 
-/** Draws a vehicle that looks to the left. It has no letters, because it is mirrored for the other direction. */
+/** Draws a vehicle that drives to the left. It has no words on it, because the game mirrors it for the other direction. */
 const body = (kind: string): Drawing => {
   const length = kind === 'bus' ? BUS : OTHERS;
   return { width: length + 24, height: 120, svg: g(12, 108, car(kind, false, true).replace(/<text.*?<\/text>/g, '')) };
 };
 
-/** Vehicles in the streets, as `game/traffic/<kind>`, their turning wheels, and notes behind the windscreen. */
+/** Vehicles in the streets, as `game/traffic/<kind>`, their turning wheels, and the notes behind their windscreens. */
 export default {
   ...Object.fromEntries(Object.keys(CARS).map((kind) => [kind, body(kind)])),
   wheel: {

@@ -16,7 +16,7 @@ const table =
   ).join('');
 const land =
   'M70 96C150 62 300 78 420 66C560 52 700 70 742 116C780 166 760 250 772 330C782 420 752 492 660 506C520 524 330 520 190 510C90 502 52 450 46 360C40 260 30 130 70 96Z';
-/** Cuts a picture to the outline of the country. */
+/** Cuts a drawing to the outline of the country on the model railway. */
 const sawn = (inner: string): string =>
   `<clipPath id="modelOfTheCountry"><path d="${land}"/></clipPath><g clip-path="url(#modelOfTheCountry)">${inner}</g>`;
 const model =
@@ -90,7 +90,7 @@ const house = (x: number, y: number, wall: string, roof: string, s = 1) =>
     0,
     s,
   );
-/** Small houses on a round base, with a plate; in the order of their rows. */
+/** Towns on the model railway, in the order of their rows in the table: small houses on a round base, with a name plate. */
 const places: { name: string; color: string; art: string }[] = [
   {
     name: '永兴',
@@ -160,7 +160,7 @@ const place = ({ name, color, art }: (typeof places)[number]): Drawing =>
         text(0, 30, name, 17, '#ffffff'),
     ),
   );
-/** Draws a piece of the line. Pieces are laid end to end. */
+/** Draws a short piece of railway track. Pieces are laid end to end. */
 const rail = (bed: string, steel: string, inner: string): Drawing =>
   drawn(
     24,
@@ -197,7 +197,7 @@ const engine =
   [-20, 2, 22].map((x) => oval(x, -3, 8, 8, '#45405f') + oval(x, -3, 3.4, 3.4, '#ffc53a')).join('') +
   shape('M34-8L46 4H30Z', '#5b6c9c');
 
-/** Draws a sleeping cat that lies in the way. About 46 wide at scale 1. */
+/** Draws a sleeping cat that blocks the track. About 46 wide at scale 1. */
 const nap = (x: number, y: number, scale: number): string =>
   g(
     x,
@@ -249,7 +249,7 @@ const loads: readonly (readonly [color: string, goods: string])[] = [
   ['#7a7488', thing('trumpet', -10, -32, 25) + thing('teapot', 9, -33, 24)],
 ];
 const flag = drawn(48, 64, g(8, 56, line('M0 4V-46', '#8a5a3c', 4) + shape('M2-46L36-36L2-24Z', C.sun) + shape('M2-46L36-36L2-40Z', '#ffe9a8')));
-/** A folded printed sheet with a ring from a soup bowl. */
+/** A folded printed sheet, with a ring that a soup bowl has left on it. */
 const paper = drawn(
   230,
   386,

@@ -9,7 +9,7 @@ import { thing } from '../things/thing';
 const [WIDTH, HEIGHT] = [212, 188] as const;
 const [LEFT, TOP, INSIDE, TALL] = [44, 14, 108, 146] as const;
 
-/** Draws a door that stands in the air without a house. `behind` is drawn from the opening's upper left corner, 108 × 146. */
+/** Draws an open door without a house around it. `behind`: the view through it, 108 × 146, drawn from its upper left corner. */
 const door = (name: string, color: string, behind: string): Drawing =>
   drawn(
     WIDTH,

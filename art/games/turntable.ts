@@ -6,7 +6,7 @@ import { thing } from '../things/thing';
 // ——— the corner of the supermarket
 
 const [WIDTH, HEIGHT] = [1640, 650] as const;
-/** Height of the part of the corner that lies under the bar. */
+/** Height of the upper part of the picture, which lies under the title bar. */
 const ABOVE = 50;
 const FLOOR = 440;
 const corner = drawn(
@@ -44,7 +44,7 @@ const corner = drawn(
         const [x, y] = [452 + 656 * t, 40 + 220 * t * (1 - t)];
         return path(`M${x - 16} ${y}H${x + 16}L${x} ${y + 30}Z`, [C.sun, '#4fc07a', '#47bfe6', '#ff8fa8'][i % 4]!);
       }).join('') +
-      // Things behind the wheel
+      // Things behind the wheel of fortune
       path('M700 250L650 560H700L740 300ZM860 250L910 560H860L820 300Z', '#b9743e') +
       rect(640, 548, 280, 20, '#8a5a3c', 8) +
       (

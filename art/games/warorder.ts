@@ -7,7 +7,7 @@ import { somebody } from '../scenes/company';
 // ——— the wagons: two decks, a window on each
 const [WIDTH, HEIGHT] = [130, 366];
 const colors = ['#e8604a', '#f2a03c', '#4fa868', '#3f88d0', '#8f7ad8'];
-/** y of a wagon's two windows, from the top. */
+/** y of the upper and the lower window of a train's wagon. Each shows a reward. */
 const [UPPER, LOWER] = [58, 192];
 const glass = (y: number): string => rect(8, y, 114, 100, dark('#fff3dc', 0.2), 12) + rect(12, y + 4, 106, 92, '#fff3c4', 9);
 const wagon = (color: string): Drawing =>
@@ -25,7 +25,7 @@ const wagon = (color: string): Drawing =>
       rect(126, 306, 14, 9, '#45405f', 3),
     [2, 0, 10, 0],
   );
-/** Draws a drawn curtain with a tick, for a window whose reward was taken. `eyes` is for one whose reward hasn't come yet. */
+/** Draws a closed curtain with a tick, for the window of a reward that was taken. `eyes`: for a window whose reward can't be taken yet. */
 const curtain = (color: string): Drawing =>
   drawn(
     106,
@@ -61,7 +61,7 @@ const ground = drawn(
       rect(LEFT, RAIL - 16, WIDE, 30, '#8a7a68') +
       many(30, (i) => rect(LEFT + i * 50, RAIL - 12, 26, 22, '#6b4630', 3)) +
       rect(LEFT, RAIL - 18, WIDE, 7, '#c3cbdc') +
-      // The handcar, with the person who announces the stations
+      // A handcar on the rails, with the person who announces the stations
       g(
         100,
         RAIL - 6,

@@ -10,7 +10,7 @@ import { pot, umbrella } from '../things/keepsakes';
 const [HALL, ROOM, HEIGHT] = [1840, 1440, 576] as const;
 const shadow = (x: number, y: number, wide: number): string => oval(x, y, wide, wide * 0.16, C.shade, 'opacity=".2"');
 
-/** Draws a room: a striped wall, wainscot and boards. */
+/** Draws a room with a striped wall, wooden panels below it, and a floor of boards. */
 const room = (width: number, floor: number): string =>
   rect(0, 0, width, floor, '#f8dcc4') +
   many(Math.ceil(width / 92), (i) => rect(i * 92, 0, 42, floor, '#fbe6d2')) +
@@ -55,7 +55,7 @@ const sofa = g(
     rect(-176, -70, 44, 92, '#b5485a', 18) +
     rect(132, -70, 44, 92, '#b5485a', 18),
 );
-/** The counter of the job agent, who found the player their first job. */
+/** The job agent behind her counter: she found the player's first job. */
 const counter = g(
   960,
   FLOOR,
@@ -128,7 +128,7 @@ const seats: readonly Guest[] = [
 const colors = ['#ff8fa8', '#57a34a', '#ff9a3d', '#4a86d0', '#ffc53a', '#8a5ac0'] as const;
 const flowers = ['sunflower', 'tulip', 'hibiscus', 'rose', 'cherry-blossom', 'blossom'] as const;
 const tag = (words: string): string => rect(-13, -1, 26, 28, '#e8d4b4', 3) + rect(-13, -2, 26, 27, '#fffaf0', 3) + text(0, 19, words, 19, C.tomato);
-/** Things that the guests hold over their heads, by the NPC id of the bride. */
+/** Things that the wedding guests hold over their heads, by the NPC id of the bride. */
 const brought: Readonly<Record<number, (i: number) => string>> = {
   4: (i) => pot(0, -6, colors[i % 6]!, 0.9) + g(30, -30, tag('真'), 6),
   11: (i) => icon(flowers[i % 6]!, -36, -96, 72) + rect(-20, -34, 40, 34, '#d2704a', 6),
@@ -195,7 +195,7 @@ const star = drawn(
   ),
 );
 
-/** Draws the only wedding photograph: the groom's eyes are shut, and 小禾 is in it too. */
+/** Draws the only photograph of the wedding. The groom's eyes are shut, and 小禾, his little sister, has got into the picture. */
 const print = (bride: string): Drawing => {
   const groom = { ...cast.role!, ...wardrobe.normal008! };
   return drawn(

@@ -22,7 +22,7 @@ const houses: [kind: string, seed: number, x: number, size: number][] = [
 const deep = (i: number): string => mix('#d98f9c', '#3f4f9a', Math.min(1, i / 9));
 const water =
   many(13, (i) => rect(-LEFT, SHORE + i * 32, WIDTH, 33, deep(i))) +
-  // The lanterns over the street, reflected in the water
+  // Reflections of the street's lanterns in the water
   many(9, (i) => {
     const x = -150 + i * 160;
     return many(5, (k) => oval(x + (k % 2 ? 5 : -4), SHORE + 18 + k * 15, 20 - k * 3, 4, '#ffb35c', `opacity="${0.62 - k * 0.1}"`));
@@ -212,7 +212,7 @@ const belly = centred(
     rect(-48, R * 0.94 - 9, 96, 17, C.sun, 6) +
     many(5, (i) => line(`M${-24 + i * 12} ${R * 0.94 + 8}v${i % 2 ? 12 : 9}`, C.sun, 4)),
 );
-/** The light of a lantern, seen from the front. */
+/** The light around a floating lantern. */
 const glow = centred(
   300,
   290,

@@ -10,7 +10,7 @@ const WOOD = '#e0a868';
 
 const [WIDTH, HEIGHT, BEYOND, ABOVE] = [1640, 672, 308, 48] as const;
 const TABLE = 392;
-/** x at which the blade comes down. */
+/** x at which the saw blade cuts. */
 const CUT = 560;
 
 const planks = (() => {
@@ -21,7 +21,7 @@ const planks = (() => {
   );
 })();
 const wide = (y: number, height: number, color: string): string => rect(-BEYOND, y, WIDTH, height, color);
-/** The gate to the yard, where the next logs wait. */
+/** The open gate to the yard of the sawmill, where the next logs lie. */
 const yard =
   rect(44, 92, 300, 260, '#a8744c', 8) +
   rect(54, 102, 280, 250, '#a8dcf2', 4) +
@@ -75,7 +75,7 @@ const kinds: Record<string, Kind> = {
   elm: { bark: '#6f5a48', wood: '#d0945a' },
   walnut: { bark: '#4f3a38', wood: '#a8684a' },
 };
-/** Draws a log whose middle can be stretched. */
+/** Draws a log. The game can stretch its middle. */
 const log = ({ bark, wood }: Kind, seed: number): Drawing => {
   const [w, h] = [240, 100];
   const next = rng(seed);
@@ -200,7 +200,7 @@ const trunkEnd = drawn(
   ),
 );
 
-/** A rack with five shelves for a lot of logs, two on each. */
+/** A rack for the logs that the player can buy: five shelves, with two logs on each. */
 const rack = drawn(
   690,
   424,

@@ -26,7 +26,7 @@ const glow = (x: number, y: number, rx: number, ry: number, color: string, stren
   );
 };
 
-/** Width of the rooms: more than any phone's screen, so that their edges may be cut. */
+/** Width of the two rooms. They are wider than any phone's screen, so their edges may be cut off. */
 const WIDE = 1360;
 const BESIDE = (WIDE - 1024) / 2;
 
@@ -41,7 +41,7 @@ const onHook = (x: number, y: number, hat: 'helmet' | 'straw', color: string): s
 const shirt = (x: number, y: number, color: string): string =>
   g(x, y, path('M-18 0L-8-4Q0 4 8-4L18 0L22 16L14 18V44H-14V18L-22 16Z', color) + line('M-8-6v7M8-6v7', '#c98d52', 4));
 
-/** The player's room, and the dormitory of the workers who write. The phone lies between them. */
+/** The player's room at the left, and the dormitory of the workers who send messages at the right. The phone lies between them. */
 const rooms: Drawing = {
   width: WIDE,
   height: 576,
@@ -62,7 +62,7 @@ const rooms: Drawing = {
         rect(698, 402, 316, 32, '#7ab08a', 12) +
         path('M704 214C760 200 960 202 1008 212V236H704Z', '#e8a05a') +
         path('M704 214C760 200 960 202 1008 212V220C960 210 760 210 704 222Z', '#ffc98a') +
-        // The week's washing
+        // The workers' washing on a line
         line(`M512 60Q760 108 ${1024 + BESIDE} 34`, '#8a98a8', 3) +
         shirt(706, 84, '#ff8a2b') +
         shirt(758, 86, '#8fb4d8'),
@@ -102,7 +102,7 @@ const phone = (x: number, y: number, turn: number): string =>
     turn,
   );
 const typing: Pose = { armF: [24, 84], armB: [38, 92], head: 5, torso: 2 };
-/** Draws a worker who writes, from the belt up, in the light of the phone. */
+/** Draws a worker who writes a message: from the belt up, in the light of the phone. */
 const writes = (worker: number, face: Face): Drawing => ({
   width: 300,
   height: 270,
@@ -114,7 +114,7 @@ const writes = (worker: number, face: Face): Drawing => ({
 });
 const faces: Record<string, Face> = { talk: 'talk', happy: 'happy', smile: 'smile', sad: 'sad' };
 
-/** Draws a photograph as it is sent: 122 × 74 of something, in a white frame. */
+/** Draws a photograph sent in a chat: 122 × 74, in a white frame. */
 const photo = (ground: string, svg: string): Drawing => ({
   width: 132,
   height: 84,
@@ -147,7 +147,7 @@ const photos: Record<string, Drawing> = {
   cloud: photo('#8fc4e4', thing('cloud', 40, 10, 1.5) + rect(5, 62, 122, 20, '#9aa4b8')),
   rain: photo('#8f9ab8', thing('cloud-with-rain', 38, 8, 1.7)),
   teapot: photo('#e8cfa0', rect(5, 56, 122, 24, '#a8683a') + thing('teapot', 38, 8, 1.6)),
-  // By a child: a house, a sun, and a man as high as the house
+  // Drawn by a child: a house, a sun, and a man as high as the house
   drawing: photo(
     '#fffaf0',
     line('M20 66V40L36 26L52 40V66Z', '#e8492f', 3) +
@@ -164,7 +164,7 @@ const photos: Record<string, Drawing> = {
 const drawings: Record<string, Drawing> = {
   ...photos,
   rooms,
-  /** 石大勇, who reads along from the upper bed. */
+  /** 石大勇, a worker, who reads along from the upper bed. */
   above: {
     width: 180,
     height: 150,
@@ -173,7 +173,7 @@ const drawings: Record<string, Drawing> = {
       g(90, 254, person(home(1), { armF: [50, 60], armB: [60, 40], torso: 8, head: 6 }, 'happy'), 0, '-0.86 0.86'),
     ),
   },
-  /** 高老三, who sleeps. */
+  /** 高老三, a worker, who sleeps. */
   asleep: {
     width: 330,
     height: 70,

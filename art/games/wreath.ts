@@ -6,7 +6,7 @@ const petals = (size: number, color: string, heart: string): string =>
   oval(0, 0, size * 0.55, size * 0.55, heart);
 const leaf = path('M0 0C4-10 14-12 20-8C16 0 8 4 0 0Z', '#6fbf4f');
 
-/** Places of the flowers around her head. */
+/** Places of the flowers on a girlfriend's head. */
 const round = [
   [8, 50],
   [24, 28],

@@ -1,4 +1,4 @@
-// Eyes, brows and mouth: the parts that change with a mood. They are drawn apart from the head, so that all heads share them.
+// Eyes, brows and mouth: the parts of a face that change with a mood. They aren't drawn with the head, so that all heads share them.
 import { line, oval, path } from './svg';
 
 const ink = '#43261f';

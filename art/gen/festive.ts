@@ -1,7 +1,7 @@
 import { dark, g, halo, light, line, many, oval, path, rect, rng } from './svg';
 import { C } from './tokens';
 
-// Parts of any feast: bursts in the sky, paper lanterns, red packets, paper in the air.
+// Decoration for all festivals: fireworks in the sky, paper lanterns, red packets, confetti.
 
 /**
  * Draws a firework for any picture: `petals` long strokes with sparks at their ends. Paper lanterns and red packets are in the same file.
@@ -44,7 +44,7 @@ export const lantern = (x: number, y: number, k = 1, color = '#e0402f'): string 
     k,
   );
 
-/** Draws a string from roof to roof, and lanterns at the places in `hung`. */
+/** Draws a string between two roofs, along the path `way`, with a lantern at each of the places in `hung`. */
 export const lanterns = (way: string, hung: readonly (readonly [x: number, y: number])[], k = 0.9): string =>
   line(way, '#7a3a2a', 3) + hung.map(([x, y]) => lantern(x, y, k)).join('');
 

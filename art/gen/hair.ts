@@ -152,7 +152,7 @@ export function hair(style: HairStyle, h: string): [behind: string, front: strin
           path('M56-56C62-76 56-92 48-98C46-86 50-70 52-58Z', h) +
           line('M-30-108Q0-122 34-106M-24-112Q4-126 38-100', h, 4),
       ];
-    // For the players: their hair can change, so it is drawn apart from them.
+    // The players' heads are drawn without hair: it can change, so it is a picture of its own.
     case 'none':
       return ['', ''];
     case 'bald':

@@ -1,4 +1,4 @@
-// Headwear and small things worn on the head. Origin = neck, as for the head.
+// Hats and other things worn on the head. The origin is the neck, as for the head.
 import { dark, g, light, line, oval, path, rect } from './svg';
 
 const crown = 'M-60-78C-62-148 62-150 60-78';
@@ -110,7 +110,7 @@ export const hats = {
         oval(70, -128, 13, 15, d) +
         line('M-44-136Q-24-146-6-134M16-134Q34-146 54-136', '#ffc53a', 7),
     ),
-  // A head made of squares
+  // A head of large squares, as in an old computer game
   pixel: (_: string, __: string, c = '#ffd2a6', d = '#4a2f2a') =>
     rect(-66, -134, 136, 138, c) +
     rect(-66, -134, 136, 34, d) +

@@ -1,4 +1,4 @@
-// Things on the player's land in the country. Foot line y = 0, left edge x = 0; a cell is 80 wide.
+// Things that the player can build on their land in the country. Foot line y = 0, left edge x = 0; a cell is 80 wide.
 import { cast } from '../people/cast';
 import { icon } from '../things/emoji';
 import { person } from './person';
@@ -6,7 +6,7 @@ import { dark, g, light, line, many, oval, path, rect, text } from './svg';
 
 const CELL = 80;
 const shade = (width: number): string => oval(width / 2 + 8, -5, width * 0.47, 11, '#3b2a6b', 'opacity=".17"');
-/** Draws a slatted roof between two eaves. */
+/** Draws a roof of slats that gets narrower towards its top. */
 const roof = (x: number, y: number, width: number, height: number, color: string, slats = 7): string =>
   path(`M${x} ${y}L${x + width * 0.2} ${y - height}H${x + width * 0.8}L${x + width} ${y}Z`, color) +
   many(slats, (i) => {
@@ -258,7 +258,7 @@ const roofOf = ({ roof: color, trim, top }: CottageLook): string => {
     (top === 'straw' ? path(`M-12-104${many(17, (i) => `L${-2 + i * 20}-${i % 2 ? 106 : 88}`)}L332-104Z`, color) : rect(-12, -112, 344, 15, trim, 6))
   );
 };
-/** Draws a cottage of four cells, without its smoke: that moves. */
+/** Draws a cottage, four cells wide. The smoke over it is drawn apart, because it moves. */
 export const cottage = (name: string): string => {
   const look = looks[name]!;
   return (

@@ -19,7 +19,7 @@ const mugs = {
 export type Mug = keyof typeof mugs;
 
 /**
- * Draws a face for things that have none: two eyes and a mouth, about 24 wide, the eyes at 0.
+ * Draws a face for a thing, such as a fruit: two eyes and a mouth, about 24 wide, the eyes at 0. @piece drawing
  * @piece drawing
  */
 export const mug = (x: number, y: number, size = 1, mood: Mug = 'open'): string =>

@@ -1,8 +1,8 @@
-/** Colours of the pencil and its paper. Letters are darker, so that they can be read. */
+/** Colours of a pencil drawing by day, and of its paper. `letters` is darker than `ink`, so that words can be read. */
 const DAY = { ink: '#a99fb8', letters: '#6f6484', paper: '#fffdf7' };
 export const ON_DARK = { ink: '#8f86c4', letters: '#c3bbea', paper: '#363064' };
 const LINE = /<path d="([^"]*)" fill="none" stroke="#[0-9a-fA-F]+" stroke-width="([\d.]+)"([^>]*)\/>/g;
-/** Lines of at least this width are drawn as two edges. */
+/** Lines of at least this width become two thin lines: the edges of the old one. */
 const BROAD = 7;
 
 /**

@@ -1,5 +1,5 @@
-// The player's own shops in the new district. Eight kinds, each with an outline of its own; a level is a storey. They stand on a footprint of
-// 300 × 240: the front wall's foot line is y = 0, its left edge x = 0.
+// The player's own shops in the new district. There are eight kinds, each with an outline of its own, and each level adds a storey. A shop covers 300
+// × 240 on the map: the front wall's foot line is y = 0, its left edge x = 0.
 import { cast } from '../people/cast';
 import { thing } from '../things/thing';
 import { type Face, type Pose, person } from './person';
@@ -8,7 +8,7 @@ import { dark, g, light, line, many, mix, oval, path, rect, text } from './svg';
 export const WIDTH = 288;
 const GROUND = 122;
 const FLOOR = 56;
-/** Height above the walls, for the roof and the thing on top of it. */
+/** Height above the walls, for the roof and the large thing on top of it. */
 const ABOVE = 118;
 export const LEVELS = 5;
 const wallsOf = (lv: number): number => GROUND + (lv - 1) * FLOOR;
@@ -23,7 +23,7 @@ export interface Shop {
   keeper: string;
   /** Goods along the counter. */
   goods: readonly string[];
-  /** The oversized thing on the roof. */
+  /** The large thing on the roof, which shows what the shop sells. */
   top: string;
   roof(s: Shop, y: number): string;
   /** Draws one window, 44 × 34, its upper left corner at 0 | 0. */
@@ -47,7 +47,7 @@ const porthole: Part = ({ wall, trim }) =>
   oval(22, 17, 22, 20, mix(trim, wall, 0.3)) + oval(22, 17, 17, 15.5, glass) + path('M10 24L22 4H29L17 30Z', '#fff', 'opacity=".4"');
 const sash: Part = ({ wall }) =>
   rect(-3, -3, 50, 40, light(wall, 0.65), 4) + rect(0, 0, 44, 34, glass, 2) + glint(44, 34) + rect(20.8, 0, 2.4, 34, light(wall, 0.65));
-/** A window like a photograph on a wall. */
+/** A window framed like an instant photograph. */
 const polaroid: Part = ({ trim }) =>
   g(
     22,

@@ -35,7 +35,7 @@ export function skin(color: string, outline: number, seed: number): string {
   );
 }
 
-/** Draws the inside of a stone, which has the same grey in all of them. */
+/** Draws the cut face of a stone before it is known what is inside: the same grey for all stones. */
 export const face = (outline: number): string =>
   path(scaled(outlines[outline]!, 0.84), '#a89d92') +
   path(scaled(outlines[outline]!, 0.74), '#b9aea0') +

@@ -1,4 +1,4 @@
-/** Goods in the window of a house, by the sign over its door, so that the street shows what is inside. */
+/** Goods in the shop window of a house, by the name over its door. */
 export const wares: Readonly<Record<string, readonly string[]>> = {
   有福杂货: ['canned-food', 'broom', 'candy', 'soap', 'battery'],
   老街面馆: ['steaming-bowl', 'chopsticks', 'steaming-bowl', 'hot-pepper'],

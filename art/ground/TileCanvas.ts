@@ -1,10 +1,10 @@
 /** [left, bottom, right, top] in map units, y up. */
 export type Box = readonly [left: number, bottom: number, right: number, top: number];
 
-/** How far a picture reaches over its edges, so that no hairline shows between two of them. */
+/** Map units by which a picture of the ground reaches over its edges, so that no thin line shows between two pictures. */
 export const OVERLAP = 1;
 
-/** The canvas for the ground. Drawings have the map's x; their y is turned round, because pictures grow downward. */
+/** The canvas for the ground. x in a drawing is x on the map; y is the map's y with the other sign, because y grows downward in SVG. */
 export interface GroundCanvas {
   /** Whether fine details such as grass are drawn. They aren't on small maps, where they can't be seen. */
   readonly fine: boolean;
@@ -12,13 +12,13 @@ export interface GroundCanvas {
   add(box: Box, svg: string): void;
 }
 
-/** Takes the drawings of the whole map, and gives each picture only those that lie on it. */
+/** Collects the drawings of the whole map, and cuts the map into square pictures. Each picture gets only the drawings that touch it. */
 export class TileCanvas implements GroundCanvas {
   readonly fine: boolean;
   /** "<column>_<row>" → drawings, the lowest first. */
   private readonly tiles = new Map<string, string[]>();
 
-  /** `pixels`: the side of a picture. Smaller than `size` for a picture that shows the ground from far above. */
+  /** `size`: side of a picture in map units. `pixels`: side in pixels; smaller than `size` for a map on which the ground is seen from far above. */
   constructor(
     readonly size: number,
     grounds: readonly Box[],
@@ -38,7 +38,7 @@ export class TileCanvas implements GroundCanvas {
     for (const key of this.keys(box, 2 * OVERLAP)) this.tiles.get(key)?.push(svg);
   }
 
-  /** Returns each picture as an SVG of `size` units and the overlap. */
+  /** Returns each picture as an SVG of `size` map units plus `OVERLAP` on all sides. */
   *pictures(): Generator<{ key: string; svg: string }> {
     const side = this.size + 2 * OVERLAP;
     const shown = Math.round((side * this.pixels) / this.size);
@@ -53,7 +53,7 @@ export class TileCanvas implements GroundCanvas {
   }
 }
 
-/** Returns the same number from 0 to 1 for the same place, in every picture. */
+/** Returns a random number from 0 to 1 that is always the same for the same place, so that drawings match across pictures. */
 export function noise(x: number, y: number, salt = 0): number {
   let h = Math.imul(Math.round(x) ^ 0x9e3779b9, 0x85ebca6b) ^ Math.imul(Math.round(y) + salt * 7919, 0xc2b2ae35);
   h = Math.imul(h ^ (h >>> 15), 0x2c1b3c6d);
@@ -61,7 +61,7 @@ export function noise(x: number, y: number, salt = 0): number {
   return ((h ^ (h >>> 16)) >>> 0) / 4294967296;
 }
 
-/** Visits the cells of a grid that meet a box. The grid begins at the box's upper left corner. */
+/** Calls `visit` for the cells of a grid that lie in a box. The grid begins at the box's upper left corner. */
 export function forCells(
   [left, bottom, right, top]: Box,
   width: number,

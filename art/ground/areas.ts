@@ -36,7 +36,7 @@ function peachGarden(canvas: GroundCanvas, box: Box): void {
     petals(canvas, [x - 80, y - 26, x + 90, y + 30], 20);
   }
   petals(canvas, box);
-  // Rocks on the three sides where no wall stands; the path leads out between them.
+  // Rocks on the three sides without a wall. They leave a gap for the path.
   for (let x = left; x <= right; x += 74) boulder(canvas, x, bottom + 6);
   for (let y = top; y > bottom; y -= 46) for (const x of [left, right]) if (Math.abs(y + middle) > 260) boulder(canvas, x, y);
 }
@@ -77,7 +77,7 @@ function crystals(canvas: GroundCanvas, x: number, y: number, color: string): vo
   );
 }
 
-/** Map units by which the pictures of a place reach beyond it. */
+/** Map units by which the ground of a place goes on beyond its edges. */
 const BEYOND = 1100;
 const wider = ([left, bottom, right, top]: Box): Box => [left - BEYOND, bottom - BEYOND, right + BEYOND, top + BEYOND];
 
@@ -89,7 +89,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     plain(canvas, [lane[0], lane[1] - 6, lane[2], lane[3] + 6], '#c9a673');
     plain(canvas, lane, '#dfc08f');
     for (const y of [-825, -780]) canvas.add([lane[0], y - 6, lane[2], y + 6], rect(lane[0], -y - 4, lane[2] - lane[0], 8, '#d2b07c', 4));
-    // Bare ground in front of the houses, where many feet have worn off the grass.
+    // Bare ground in front of the houses, where people have worn off the grass.
     const trodden = (grown: number) =>
       `M${11210 - grown} 310C${11400 - grown} ${190 - grown} 12300 ${200 - grown} ${12540 + grown} 300C${12680 + grown} 420 ${12560 + grown} ${620 + grown} 12180 ${640 + grown}C12060 ${650 + grown} 12000 700 ${11980 + grown} 760H${11820 - grown}C11800 700 11740 ${650 + grown} 11600 ${650 + grown}C${11200 - grown} ${640 + grown} ${11080 - grown} 460 ${11210 - grown} 310Z`;
     canvas.add([11050, -780, 12720, -150], path(trodden(10), '#c9a673') + path(trodden(0), '#e8cb96'));
@@ -141,7 +141,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
   AreaPeachGarden2: peachGarden,
 };
 
-/** Paints the places outside the city, each with a floor of its own. */
+/** Paints the places outside the city. Each has its own kind of floor. */
 export function areas(canvas: GroundCanvas): void {
   for (const { name, x, y, width, height } of plan.areas) {
     const box: Box = [x, y, x + width, y + height];

@@ -57,14 +57,14 @@ function field(canvas: GroundCanvas, box: Box, { earth, ridge, rows, every, plan
     const count = Math.floor(width / every);
     for (let i = 0; i < count; i++) {
       const chance = noise(x + i * every, y, 31);
-      // Hand-planted: nothing stands exactly where it should.
+      // The plants are shifted at random, as if planted by hand.
       const at = Math.round(x + (i + 0.5) * (width / count) + (chance - 0.5) * every * 0.3);
       if (canvas.fine || every > 30) canvas.add([at - 34, foot - 10, at + 34, foot + 44], plant(at, -foot, noise(at, y, 32)));
     }
   });
 }
 
-/** Paints all grounds of the plan except paved squares, which belong to the streets. */
+/** Paints all `grounds` of the city's plan except paved squares, which `streets.ts` paints. */
 export function greenGrounds(canvas: GroundCanvas): void {
   for (const ground of plan.grounds) {
     const kind = fields[ground.kind];
@@ -81,7 +81,7 @@ export function pavedGrounds(canvas: GroundCanvas): void {
   }
 }
 
-/** Paints the ground of the driving school: bays to back into, and a lane round them. */
+/** Paints the ground of the driving school: parking bays, and a lane round them. */
 function drivingGround(canvas: GroundCanvas, box: Box): void {
   const [left, bottom, right, top] = box;
   asphalt(canvas, box, '#a3a2bd');
@@ -101,7 +101,7 @@ const surfaces: Record<string, { edge: string; face: string; grain: string }> = 
   stone: { edge: '#cdb99f', face: '#ecdfca', grain: '#d8c7ac' },
 };
 
-/** Returns a path that bends softly at each point. */
+/** Returns the SVG path of a line with soft bends in place of corners. */
 function soft(points: readonly plan.Pt[]): string {
   const middles = points.slice(1).map(([x, y], i) => [(x + points[i]![0]) / 2, (y + points[i]![1]) / 2] as const);
   const bends = middles.slice(1).map(([x, y], i) => `Q${points[i + 1]![0]} ${-points[i + 1]![1]} ${x} ${-y}`);
@@ -109,7 +109,7 @@ function soft(points: readonly plan.Pt[]): string {
   return `M${first[0]} ${-first[1]}L${middles[0]![0]} ${-middles[0]![1]}${bends.join('')}L${last[0]} ${-last[1]}`;
 }
 
-/** Whether a footpath lies on top of a square or the beach. All others end where pavement, bridge or water begins. */
+/** Whether a footpath crosses a square or the beach, and so is painted after them. All others end where pavement, bridge or water begins. */
 function liesOnTop({ points }: { points: readonly plan.Pt[] }): boolean {
   const [x, y] = points[Math.floor(points.length / 2)]!;
   const paved = plan.grounds.some((ground) => ground.kind === 'paving' && contains(ground, { x, y }));
@@ -122,7 +122,7 @@ function liesOnTop({ points }: { points: readonly plan.Pt[] }): boolean {
   );
 }
 
-/** Paints footpaths. All edges come first, so that no line runs across where two paths meet. */
+/** Paints footpaths. The edges of all paths come first, so that no edge runs across another path. */
 export function footpaths(canvas: GroundCanvas, onTop: boolean): void {
   const paths = plan.paths.filter((one) => liesOnTop(one) === onTop);
   const ways = paths.map(({ surface, width, points }) => {
@@ -171,7 +171,7 @@ function meadow(canvas: GroundCanvas, box: Box, fill: string): void {
   tufts(canvas, inner(box, 30), { every: 44, flowers: 0.34, blade: '#7bb94f' });
 }
 
-/** Paints places that people walk on. Things that grow or are built there later draw themselves. */
+/** Paints flat places on which people walk. Plants and buildings on them are drawn by the game. */
 export function flatPlaces(canvas: GroundCanvas): void {
   const places = Object.values(plan.places).flat();
   const boxOfPlace = ({ x, y, width, height, anchor = [0.5, 0] }: plan.Place): Box => [
@@ -181,7 +181,7 @@ export function flatPlaces(canvas: GroundCanvas): void {
     y + height * (1 - anchor[1]),
   ];
   for (const place of places) if (place.body === 'flat') looks[place.look ?? '']?.(canvas, boxOfPlace(place));
-  // Twelve plots make a field.
+  // Twelve plots form one field, with a border around it.
   const plots = places.filter(({ name }) => name === 'FarmGrid').map(boxOfPlace);
   for (let i = 0; i < plots.length; i += 12) {
     const own = plots.slice(i, i + 12);

@@ -9,7 +9,7 @@ import { beach, bridges, parapets, water } from './water';
 /** Map units by which the grass goes on beyond the edge of the map. */
 const BEYOND = 1100;
 
-/** Paints everything that lies on the ground, the lowest first. */
+/** Paints everything that lies on the ground. The lowest layer comes first. */
 export function paintGround(canvas: GroundCanvas): void {
   const [x, y] = [size.mapWidth / 2 + BEYOND, size.mapHeight / 2 + BEYOND];
   grass(canvas, [-x, -y, x, y]);

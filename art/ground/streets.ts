@@ -6,13 +6,13 @@ import type { Box, GroundCanvas } from './TileCanvas';
 const MARK = '#fff4dc';
 const ASPHALT = '#8f90ad';
 const EDGE = plan.size.mapWidth / 2;
-/** Map units in front of a crossing that have no middle line. */
+/** Map units before a crossing on which the street has no middle line. */
 const CLEAR = 76;
 /** Radius of the kerb at a corner. */
 const ROUND = 26;
 
 const isAcross = ({ from, to }: plan.Road): boolean => from[1] === to[1];
-/** Returns x of a road's end. Roads that end close to the edge of the map lead on to it. */
+/** Returns x of a street's end. Streets that end near the edge of the map are extended to the edge. */
 const outward = (x: number): number => (Math.abs(x) > EDGE - 400 ? Math.sign(x) * EDGE : x);
 const across = plan.roads.filter(isAcross).map((road) => ({ ...road, start: outward(road.from[0]), end: outward(road.to[0]) }));
 const upright = plan.roads.filter((road) => !isAcross(road)).map((road) => ({ ...road, start: road.from[1], end: road.to[1] }));
@@ -20,7 +20,7 @@ const upright = plan.roads.filter((road) => !isAcross(road)).map((road) => ({ ..
 interface Corner {
   x: number;
   y: number;
-  /** Half the width of the upright street, and of the one across. */
+  /** `a`: half the width of the street from north to south. `b`: half the width of the one from west to east. */
   a: number;
   b: number;
   west: boolean;
@@ -54,7 +54,7 @@ export function streets(canvas: GroundCanvas): void {
     asphalt(canvas, [left, start, right, end]);
   }
   for (const { from, start, end, width } of across) {
-    // The northern kerb is painted after the street, because its drop lies on the street.
+    // The northern kerb is painted after the street, because its front face covers a strip of the street.
     asphalt(canvas, [start, from[1] - width / 2, end, from[1] + width / 2]);
     kerb(canvas, [start, from[1] + width / 2, end, from[1] + width / 2 + 20], 'b');
   }
@@ -83,7 +83,7 @@ export function streets(canvas: GroundCanvas): void {
   }
 }
 
-/** Returns the stretches of a street outside its crossings. */
+/** Returns the parts of a street between its crossings. */
 function between(start: number, end: number, stops: [number, number][]): [number, number][] {
   const edges = [start, ...stops.sort((a, b) => a[0] - b[0]).flat(), end];
   return Array.from({ length: edges.length / 2 }, (_, i): [number, number] => [edges[2 * i]!, edges[2 * i + 1]!]).filter(
@@ -91,7 +91,7 @@ function between(start: number, end: number, stops: [number, number][]): [number
   );
 }
 
-/** Paints the dashes of a stretch, spread so that it begins and ends with a whole dash. */
+/** Paints the dashes of a street's middle line. They are spread so that the line begins and ends with a whole dash. */
 function dashes(canvas: GroundCanvas, low: number, high: number, place: (at: number) => [x: number, y: number, width: number, height: number]): void {
   const count = Math.max(1, Math.round((high - low - 34) / 62));
   for (let i = 0; i <= count; i++) {
@@ -121,9 +121,9 @@ function crossing(canvas: GroundCanvas, { x, y, a, b, west, east, north, south }
   if (east) zebra(canvas, [x + a + far, y - b + 6, x + a + far + wide, y + b - 6]);
 }
 
-/** Cuts the tip off a pavement; dx, dy show from the crossing to the pavement. */
+/** Rounds the corner of a pavement at a crossing. `dx`, `dy`: direction from the crossing to the pavement. */
 function roundKerb(canvas: GroundCanvas, x: number, y: number, dx: number, dy: number): void {
-  // The arc runs in the middle of the light edge, which lies higher where its drop is seen.
+  // The arc runs along the middle of the kerb's light edge, which lies higher on the side where the kerb's front face is seen.
   const cx = x + dx * 3;
   const cy = -(y + dy * (dy > 0 ? 6 : 3));
   const arc = `M${cx + dx * ROUND} ${cy}Q${cx} ${cy} ${cx} ${cy - dy * ROUND}`;

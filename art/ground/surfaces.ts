@@ -10,7 +10,7 @@ export function plain(canvas: GroundCanvas, box: Box, fill: string, round = 0): 
   canvas.add(box, flat(box, fill, round));
 }
 
-/** Paints lighter and darker spots into the green, so that a large meadow isn't plain. */
+/** Paints lighter and darker spots on grass, so that a large meadow doesn't look plain. */
 function clouds(canvas: GroundCanvas, box: Box): void {
   forCells(box, 460, 300, (x, y) => {
     const chance = noise(x, y, 1);
@@ -27,7 +27,7 @@ const cloud = (x: number, y: number, rx: number, ry: number, fill: string): stri
   oval(x - rx * 0.7, y + ry * 0.35, rx * 0.6, ry * 0.6, fill) +
   oval(x + rx * 0.75, y - ry * 0.2, rx * 0.55, ry * 0.65, fill);
 
-/** Paints blades and flowers. `flowers`: the share of flowers. */
+/** Paints blades of grass and flowers. `flowers`: the share of flowers. */
 export function tufts(canvas: GroundCanvas, box: Box, { every = 50, flowers = 0.24, blade = '#84c156' } = {}): void {
   if (!canvas.fine) return;
   forCells(box, every, every * 0.9, (x, y, w, h) => {
@@ -98,7 +98,7 @@ export function slabs(canvas: GroundCanvas, box: Box, { face, joint, others, wid
   if (!shifted) for (let x = left + width; x < right; x += width) canvas.add([x, bottom, x + 2, top], rect(x, -top, 1.4, top - bottom, joint));
 }
 
-/** Paints the light edge of a pavement on the sides named in `sides` (t, b, l, r). At the bottom it has a drop, which is seen from the front. */
+/** Paints the light edge of a pavement on the sides named in `sides` (t, b, l, r). The lower edge also gets the kerb's front face. */
 export function kerb(canvas: GroundCanvas, [left, bottom, right, top]: Box, sides: string): void {
   const light = '#fff4dc';
   if (sides.includes('t')) canvas.add([left, top - 6, right, top], rect(left, -top, right - left, 6, light));
@@ -124,7 +124,7 @@ export function asphalt(canvas: GroundCanvas, box: Box, fill = '#8f90ad'): void 
   });
 }
 
-/** Paints planks across the way. */
+/** Paints the planks of a wooden bridge. `upright`: whether the bridge runs from south to north. */
 export function boards(canvas: GroundCanvas, box: Box, upright: boolean): void {
   const [left, bottom, right, top] = box;
   plain(canvas, box, '#d9a86c', 4);
@@ -136,7 +136,7 @@ export function boards(canvas: GroundCanvas, box: Box, upright: boolean): void {
   }
 }
 
-/** Paints grains, shells and small dunes. */
+/** Paints details on sand: grains, shells and small dunes. */
 export function sandGrains(canvas: GroundCanvas, box: Box): void {
   if (!canvas.fine) return;
   forCells(box, 70, 52, (x, y) => {

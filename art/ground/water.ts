@@ -7,7 +7,7 @@ import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
 
 const [HALF_WIDTH, HALF_HEIGHT] = [plan.size.mapWidth / 2, plan.size.mapHeight / 2];
 
-/** Moves points at the edge of the city outward, because the water goes on beyond it. */
+/** Moves points at the edge of the city outward, so that the water goes on beyond the edge. */
 const beyond = ([x, y]: plan.Pt): Point => ({
   x: Math.abs(x) >= HALF_WIDTH - 10 ? Math.sign(x) * (HALF_WIDTH + 300) : x,
   y: Math.abs(y) >= HALF_HEIGHT - 10 ? Math.sign(y) * (HALF_HEIGHT + 300) : y,
@@ -20,7 +20,7 @@ const boxAround = (points: readonly Point[], more: number): Box => {
 const drawn = (points: readonly Point[]): string => `M${points.map(({ x, y }) => `${x} ${-y}`).join('L')}`;
 
 const STEP = 150;
-/** Cuts a line into short steps, so that a picture gets only the part that lies near it. */
+/** Cuts a line into short steps, so that each picture of the ground gets only the steps near it. */
 const inSteps = (line: readonly Point[]): Point[] =>
   line.flatMap((from, i) => {
     const to = line[i + 1] ?? from;
@@ -31,7 +31,7 @@ const inSteps = (line: readonly Point[]): Point[] =>
     }));
   });
 
-/** The shores: outlines of the waters without the parts where one flows into another. */
+/** The shores: outlines of the rivers and the sea, without the parts where one flows into another. */
 const shores: Point[][] = waters.flatMap((outline, own) => {
   const pieces: Point[][] = [];
   let piece: Point[] = [];
@@ -49,7 +49,7 @@ const shores: Point[][] = waters.flatMap((outline, own) => {
 
 const along = (canvas: GroundCanvas, color: string, width: number, more = ''): void => {
   for (const shore of shores) {
-    // In short pieces, or each picture would carry the whole river.
+    // Drawn in short pieces, because each picture of the ground would hold the whole river otherwise.
     for (let i = 0; i + 1 < shore.length; i += 6) {
       const part = shore.slice(i, i + 8);
       canvas.add(boxAround(part, width), line(drawn(part), color, width, more));
@@ -68,7 +68,7 @@ export function water(canvas: GroundCanvas): void {
   along(canvas, '#f3dca0', 56);
   along(canvas, '#e8ca8a', 30);
   const outlines = waters.map((outline) => `${drawn(outline)}Z`).join('');
-  // Shallow along the shore, deep in the middle; the clip keeps it off the land.
+  // The water is light along the shore and dark in the middle. The clip path keeps it off the land.
   for (const outline of waters) canvas.add(boxAround(outline, 4), path(`${drawn(outline)}Z`, '#79c6e6'));
   const clip = `<clipPath id="water"><path d="${outlines}"/></clipPath>`;
   const everywhere: Box = [-HALF_WIDTH - 300, -HALF_HEIGHT - 300, HALF_WIDTH + 300, HALF_HEIGHT + 300];
@@ -96,7 +96,7 @@ function waves(canvas: GroundCanvas): void {
   }
 }
 
-/** Paints the bridges, below the streets that run on them. */
+/** Paints the bridges. The streets on them are painted later. */
 export function bridges(canvas: GroundCanvas): void {
   for (const { x, y, width, height } of plan.crossWater) {
     const box: Box = [x, y, x + width, y + height];
@@ -106,7 +106,7 @@ export function bridges(canvas: GroundCanvas): void {
   }
 }
 
-/** Paints the parapets, above the streets. */
+/** Paints the walls at both sides of the bridges, after the streets. */
 export function parapets(canvas: GroundCanvas): void {
   for (const { x, y, width, height } of plan.crossWater) {
     if (height > width) {

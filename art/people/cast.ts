@@ -6,7 +6,7 @@ const black = '#2f2a3d';
 const tanned = '#f0b384';
 const dark = '#e0a87a';
 
-/** `size`: 1 for grown-ups. */
+/** A person of the town. `size`: 1 for adults, less for children. */
 export type Townsman = Look & { size?: number };
 
 const vest = (helmet: string, more: Look = {}): Look => ({
@@ -25,13 +25,13 @@ const yuyan = (clothes: Look): Look => ({ hairStyle: 'long', hair: black, ...clo
 const tinger = (clothes: Look): Look => ({ hairStyle: 'bun', hair: '#5a3326', ...clothes });
 const brother: Townsman = { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 };
 
-/** Looks of all people with a name, by the name under which the town knows them, and of the passers-by. */
+/** Looks of all people, by the names that the map uses for them. `p1` and so on are passers-by. */
 export const cast: Record<string, Townsman> = {
-  // The two players. Nobody else wears plain red, and no neighbour whom they meet every day has the sister's hair.
+  // The two players, son and sister. No other person wears plain red, and none whom they meet every day has the sister's hair
   role: { hairStyle: 'short', topStyle: 'hoodie', top: '#f0563f', bottom: '#4f6fae', shoes: '#fff3dc' },
   role2: { hairStyle: 'tail', hair: '#5a3326', topStyle: 'hoodie', top: '#f0563f', bottom: '#6b6fae', shoes: '#fff3dc' },
 
-  // The seller of fireworks, who pulls his hat over his eyes when one goes up.
+  // The seller of fireworks, who pulls his hat over his eyes when a firework goes up
   NPCFireworks: {
     hairStyle: 'brush',
     hair: grey,
@@ -45,10 +45,10 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
   },
 
-  // The players' families
+  // The families of son and sister
   NPCFather: { hairStyle: 'brush', hair: grey, beard: true, wrinkles: true, topStyle: 'shirt', top: '#8fa6bf', bottom: '#6b6558', skin: tanned },
   NPCMother: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'apron', top: '#a0405a', under: '#ffe2b8', bottom: '#7b6aa8', wrinkles: true },
-  // The parents in their best clothes, for an invitation
+  // The parents in their best clothes, when they are invited
   NPCFatherInvited: {
     hairStyle: 'brush',
     hair: grey,
@@ -62,7 +62,7 @@ export const cast: Record<string, Townsman> = {
   },
   NPCMotherInvited: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'qipao', top: '#a0405a', wrinkles: true, wears: ['earrings'] },
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
-  // 小满 in his sister's old shoes, and in his own
+  // 小满, the sister's little brother: in her old shoes, and in his own
   NPCBrother: { ...brother, shoes: '#a8826a', bigShoes: true },
   NPCBrotherShod: { ...brother, shoes: '#ffc53a' },
   // 小满 in a padded coat one size too large, so that it fits next winter
@@ -96,7 +96,7 @@ export const cast: Record<string, Townsman> = {
   // The same women in a relationship
   NPCGuDaVuzNew: yuyan({ topStyle: 'coat', top: '#2f7fb8', under: '#fff3dc', bottom: '#3d4a6b', shoes: '#ffe066', wears: ['toggles'] }),
   NPCTingErFlower: tinger({ topStyle: 'dress', top: '#ffb3c4', shoes: '#fff3dc', wears: ['flower', 'seeds'] }),
-  // In the night in which the magpies build a bridge
+  // The same women in the night of 七夕, when the magpies build a bridge
   NPCqiaoqiyueVega: qiyue({ topStyle: 'qipao', top: '#b0446a', shoes: '#7a2f4a', wears: ['earrings'] }),
   NPCGuDaVuzVega: yuyan({ topStyle: 'qipao', top: '#2f9a94', shoes: '#1d5f5c', wears: ['flower'] }),
   NPCTingErVega: tinger({ topStyle: 'qipao', top: '#f0b83a', shoes: '#b8841a', wears: ['flower'] }),
@@ -104,7 +104,7 @@ export const cast: Record<string, Townsman> = {
   NPCqiaoqiyueBride: qiyue({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['earrings'] }),
   NPCGuDaVuzBride: yuyan({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
   NPCTingErBride: tinger({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
-  // People upriver, where 雨烟 comes from
+  // People from the hills up the river, where 雨烟 comes from
   YuyanFather: {
     hairStyle: 'short',
     hair: grey,
@@ -129,10 +129,10 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
     skin: tanned,
   },
-  // Two neighbours behind 婷儿's fourteen doors
+  // Two neighbours of 婷儿, in a street with fourteen doors
   GrannyZhang: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#b88ac0', under: '#fff3dc', bottom: '#5a5a78', wrinkles: true, size: 0.9 },
   ThirdFloor: { hairStyle: 'mane', hair: black, topStyle: 'hoodie', top: '#6a7080', bottom: '#3d4a6b' },
-  // People where 七月 comes from, and where she went
+  // People from the life of 七月: where she grew up, and where she went abroad
   QiyueFather: {
     hairStyle: 'short',
     hair: white,
@@ -153,7 +153,7 @@ export const cast: Record<string, Townsman> = {
     under: '#f4ead4',
     bottom: '#5a5450',
   },
-  // The women in memories
+  // The women as shadows, for memories
   NPCqiaoqiyueShadow: shadow('bob', 'coat'),
   NPCGuDaVuzShadow: shadow('long', 'coat'),
 
@@ -192,7 +192,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['earrings'],
   },
   Supermarket: { hairStyle: 'braid', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
-  // 方主任, whom people find by her armband.
+  // 方主任, the director of 便民中心. People recognise her by her armband
   Director: {
     hairStyle: 'bowl',
     hair: '#3b2a2a',
@@ -349,7 +349,7 @@ export const cast: Record<string, Townsman> = {
   ExpressChief: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'vest', top: '#ff8a2b', under: '#dcecfb', bottom: '#3d4a6b' },
   DeliveryPerson: { hat: 'helmet', hatColor: '#ffc53a', topStyle: 'hoodie', top: '#ffc53a', bottom: '#3d4a6b' },
 
-  // School, studio, radio
+  // People of the school, the game studio and the radio station
   NPCTeacher: { hairStyle: 'bob', topStyle: 'coat', top: '#f4e8cc', under: '#8fb4d8', bottom: '#6b6fae' },
   GameBoss: { hairStyle: 'fringe', hair: '#4a2f2a', topStyle: 'hoodie', top: '#4a4a68', bottom: '#33304a', shoes: '#7dff6a', glasses: true },
   StudioRookie: { hairStyle: 'tuft', hair: '#3b2a2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#4f6fae', wears: ['satchel'] },
@@ -388,7 +388,7 @@ export const cast: Record<string, Townsman> = {
   StudioTalker: { hairStyle: 'short', hair: '#6b3b2a', topStyle: 'shirt', top: '#ffc53a', bottom: '#5a5a6b' },
   StudioTables: { hairStyle: 'side', hair: black, topStyle: 'shirt', top: '#a9c8e8', bottom: '#33446f', glasses: true },
   StudioDreamer: { hairStyle: 'long', hair: '#4a3a60', topStyle: 'hoodie', top: '#c8b0e8', bottom: '#6b6fae', shoes: '#ffffff' },
-  // People whose streams the town watches
+  // Streamers whom the townspeople watch
   Dazhuang: {
     hairStyle: 'brush',
     hair: '#33262a',
@@ -438,7 +438,7 @@ export const cast: Record<string, Townsman> = {
   Congcong: { hairStyle: 'tuft', hair: '#3b2a2a', topStyle: 'shirt', top: '#ffffff', bottom: '#57a34a' },
   Mystery: { ...shadow('side', 'coat'), hat: 'felt', hatColor: '#4a4268' },
 
-  // Works, farm, ranch
+  // People of factories, farm and ranch
   NPCRecycle: {
     hat: 'straw',
     hatColor: '#e8c878',
@@ -521,7 +521,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['robot'],
   },
 
-  // Old town, park, sea
+  // People of the old town, the park and the harbour
   NPCantiquerian: { hairStyle: 'side', hair: '#d8d4dc', wrinkles: true, topStyle: 'gown', top: '#2f3f6b', bottom: '#2f3f6b', shoes: '#33304a' },
   NPCFishMan: {
     hairStyle: 'thin',
@@ -560,7 +560,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['moustache'],
   },
 
-  // Cars, homes, guards
+  // People who sell cars and homes, and guards
   NPCDrivingCoach: { hairStyle: 'brush', topStyle: 'hoodie', top: '#2f4a80', bottom: '#2f4a80', hair: black, wears: ['sunglasses'] },
   CarSeller: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#dcd8e4', under: '#ffffff', bottom: '#5a5a6b', shoes: '#33304a' },
   NPCRepair: { hairStyle: 'side', topStyle: 'overalls', top: '#3f9a94', under: '#8fb4d8', bottom: '#3f9a94', wrinkles: true, wears: ['goggles'] },
@@ -696,7 +696,7 @@ export const cast: Record<string, Townsman> = {
   Rebuilder: { hairStyle: 'bowl', hair: '#3b2a2a', topStyle: 'shirt', top: '#dcecfb', bottom: '#3d4a6b', armband: '#e8492f' },
   NPCZevEduRovAdido: { hairStyle: 'short', hat: 'cap', hatColor: '#38b0c8', topStyle: 'hoodie', top: '#38b0c8', bottom: '#4a4a68' },
 
-  // People whose names aren't known
+  // People whom the player never gets to know by name
   NPCStealPeople: {
     hairStyle: 'side',
     hat: 'knit',
@@ -708,7 +708,7 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
     wears: ['mask'],
   },
-  // The two brick workers under the cloth of the gala's dragon
+  // The two workers from the building site who dance in the dragon of the New Year gala
   GalaHead: vest('#f0563f', { hat: 'lion', top: '#e8492f', bottom: '#ffc53a', wears: ['browsThick'], skin: tanned }),
   GalaTail: vest('#e8492f', { hat: 'band', hatColor: '#e8492f', top: '#e8492f', under: '#f6f2ea', bottom: '#ffc53a', skin: tanned }),
   NPCYear2024Actor: { hairStyle: 'bun', hair: black, topStyle: 'qipao', top: '#d8433a', shoes: '#d8433a', wears: ['flower'] },
@@ -814,7 +814,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['freckles'],
   },
 
-  // People behind counters who have no story
+  // Sellers without a story of their own
   MilkTeaShop: {
     hairStyle: 'tail',
     hair: '#b06a4a',
@@ -902,7 +902,7 @@ export const cast: Record<string, Townsman> = {
   },
   customer10: { hairStyle: 'thin', hair: white, topStyle: 'gown', top: '#5a7a6a', bottom: '#4a4a58', wrinkles: true, wears: ['goatee'] },
 
-  // People who come only to the New Year street
+  // People who appear only in the New Year street
   yearFolk1: { hat: 'knit', hatColor: '#d9352a', topStyle: 'apron', top: '#b5443a', under: '#ffe2b8', bottom: '#4a4a58', skin: tanned },
   yearFolk2: {
     hairStyle: 'thin',
@@ -929,7 +929,7 @@ export const cast: Record<string, Townsman> = {
     wears: ['moustache'],
   },
 
-  // People who do their morning exercises in the park, and stay all day.
+  // People who exercise in the park in the morning, and stay all day
   ParkLeader: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#f4f0ff', under: '#f0563f', bottom: '#f4f0ff', wrinkles: true, glasses: true },
   ParkAunt: { hairStyle: 'curls', hair: '#8a4a3a', topStyle: 'hoodie', top: '#e0609a', bottom: '#5a3f7a', wrinkles: true, wears: ['earrings'] },
   ParkUncle: { hairStyle: 'thin', hair: grey, topStyle: 'tee', top: '#ffffff', bottom: '#2f74c0', wrinkles: true, beard: true, skin: tanned },
@@ -995,7 +995,7 @@ function stationVest(more: Look): Look {
   return { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#3d4a6b', ...more };
 }
 
-/** Returns the look of a person who is only remembered, or never seen in the light. */
+/** Returns a look in shades of violet, for a person who is only remembered or hasn't been met yet. */
 function shadow(hairStyle: Look['hairStyle'], topStyle: Look['topStyle']): Look {
   return { hairStyle, topStyle, skin: '#a9a0cc', hair: '#5a5088', top: '#7a70a8', under: '#9a90c0', bottom: '#5a5088', shoes: '#6b6198' };
 }

@@ -1,7 +1,7 @@
 import { dark, light, line, oval, path } from '../gen/svg';
 
 interface Cloak {
-  /** Drawn behind the body: `hanging` while the person stands, `blown` while they move. */
+  /** The part of a cloak behind the body: `hanging` while the person stands, `blown` while they run. */
   hanging: string;
   blown: string;
   /** The clasp in front of the chest. */
@@ -18,7 +18,7 @@ const cape = (color: string): Cloak => ({
   clasp: path(COLLAR, light(color, 0.18)) + oval(2, 9, 7, 7, '#ffc53a') + oval(2, 9, 3, 3, '#ffe9a8'),
 });
 
-/** A cloak of straw in three layers, as worn in the rice. */
+/** A cloak of straw in three layers, as farmers wear it in the rain. */
 const straw = ((): Cloak => {
   const face = '#c9a45c';
   const blades = (from: number, to: number, lean: number) =>

@@ -16,7 +16,7 @@ const brows = (inner: number, outer: number, c = '#5a3a30'): string => {
   const arch = (inner + outer) / 2;
   return line(`M-18 ${-62 + outer}Q-10 ${-67 + arch}-2 ${-62 + inner}M24 ${-62 + inner}Q32 ${-67 + arch} 39 ${-62 + outer}`, c, 4.2);
 };
-/** Faces beside those of `art/gen/face.ts`, for people who are shown large. */
+/** More faces than in `art/gen/face.ts`, for people who are shown large. */
 export const feelings = {
   soft: blush(0.34) + eye(-10) + eye(31) + line('M4-20Q12-13 20-20', ink, 3.6) + brows(-2, 1),
   tender: blush() + closed(-10) + closed(31) + line('M3-20Q12-12 21-20', ink, 3.6) + brows(-4, 2),
@@ -45,7 +45,7 @@ export const feelings = {
     path('M3-12C8-6 17-6 21-12C16-16 8-16 3-12Z', '#ff8d80') +
     path('M0-25H24L22-20H2Z', '#fff') +
     brows(-4, -4),
-  // Full cheeks, for words that she holds back
+  // Full cheeks: she would like to say something, and doesn't
   pout:
     oval(-22, -24, 14, 11, '#ff8f7a', 'opacity=".55"') +
     oval(42, -24, 13, 11, '#ff8f7a', 'opacity=".55"') +
@@ -53,7 +53,7 @@ export const feelings = {
     eye(31) +
     line('M9-21Q16-19 11-17Q17-15 9-12', ink, 3.6) +
     brows(6, -4),
-  // One eye half shut, to judge something
+  // One eye half shut: she judges something
   appraising:
     eye(-10) +
     oval(31, -42, 7.4, 5.2, ink) +
@@ -69,7 +69,7 @@ export const feelings = {
     oval(32, -43, 4.4, 5.6, ink) +
     oval(12, -15, 6, 8, lip) +
     brows(-9, -7),
-  // For a person who calls after another one
+  // Calls after a person who leaves
   calling:
     blush(0.4) +
     eye(-10, 0, false) +
@@ -84,17 +84,20 @@ export const feelings = {
 export type Feeling = keyof typeof feelings;
 
 export interface Holding {
-  /** Drawings behind everything, on the head, in the near and in the far hand. */
+  /** Drawings added to a person: behind the whole body, on the head, in the near hand, in the far hand. */
   behind?: string;
   head?: string;
   handF?: string;
   handB?: string;
-  /** Leaves out the legs of a person who sits behind a table. */
+  /** Leaves out the legs, for a person who sits behind a table. */
   noLegs?: boolean;
 }
 const REST: Pose = { torso: 0, head: 0, armF: [-12, 14], armB: [14, 6], legF: [0, 0], legB: [0, 0], lift: 0 };
 const isFeeling = (name: string): name is Feeling => name in feelings;
-/** Draws a person like `art/gen/person.ts`, with more faces and with things in both hands. Origin between the feet, 262 high, looks to the right. */
+/**
+ * Draws a person as `art/gen/person.ts` does, but with more faces and with things in both hands. The origin is between the feet, a person is 262 high
+ * and looks to the right.
+ */
 export function who(look: Look, pose: Pose = {}, face: Face | Feeling = 'smile', extra: Holding = {}): string {
   const p = { ...REST, ...pose };
   const art = parts(look, isFeeling(face) ? 'smile' : face);

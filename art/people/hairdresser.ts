@@ -1,7 +1,7 @@
 import { type HairStyle, hair, overEars } from '../gen/hair';
 import { dark, oval } from '../gen/svg';
 
-/** Styles and dyes that the players can have; a piece of hair is `<style>-<dye>`. */
+/** Hair styles that the players can choose. The picture of a style in a dye is named `<style>-<dye>`. */
 export const playerStyles: readonly HairStyle[] = [
   'short',
   'side',

@@ -4,7 +4,7 @@ const wood = '#c98d52';
 const steel = '#b8c2d6';
 const shaft = (from: number, to: number, color = wood, width = 7) => line(`M0 ${from}V${to}`, color, width);
 
-/** Draws the canopy of an umbrella, which lies over the head. */
+/** Draws the upper part of an umbrella, which lies over the head. */
 const canopy = (color: string, pattern = ''): string =>
   g(
     0,
@@ -25,7 +25,7 @@ const can = g(
     path('M30 24L56 4L60 8L34 34Z', '#3f9a94') +
     oval(59, 5, 6, 9, '#8fd0c4'),
 );
-/** Draws water that falls straight down, although the can is tilted. */
+/** Draws water that falls straight down, although the watering can is tilted. */
 const pouredBy = (streams: string): string => g(58, 8, line(streams, '#7cc8f0', 3.4), -30);
 const sprayer = shaft(10, -66, '#5b6c9c', 5) + rect(-6, -4, 12, 24, '#e8492f', 4) + path('M-7-66H7L11-78H-11Z', '#8fa6d0');
 const mist = (turn: number): string =>
@@ -43,7 +43,7 @@ const sparkler = (colors: readonly [string, string], turn: number): string =>
   }).join('') +
   oval(0, -46, 7, 7, '#fff6d8');
 
-/** Draws a blade of the scissors. `open`: degrees by which it is turned. */
+/** Draws a blade of a pair of scissors. `open`: degrees by which it is turned. */
 const blade = (side: -1 | 1, open: number): string =>
   g(
     0,
@@ -65,7 +65,7 @@ const shaker = g(
     rect(-28, -21, 56, 9, '#8794b4', 4),
 );
 
-/** Things that people hold, each drawn round the hand with its upper end up. The motion that uses a thing turns it. */
+/** Things that people hold. Each is drawn upright around the hand; the motion in which it is used turns it. */
 export const handTools = {
   axe:
     shaft(40, -66) +
@@ -120,7 +120,7 @@ export const handTools = {
       .join('') +
     line('M-8 4H8', '#e8492f', 4),
   paddle: shaft(70, -60, '#d9a86c', 7) + path('M-13-56H13L16-118C8-126-8-126-16-118Z', '#c8423a') + line('M0-64V-112', '#ffe08a', 4),
-  // For an auction: a paddle for each seat, and the hammer that ends it
+  // For an auction: the paddle with which a bidder raises the price, and the hammer that ends the sale
   bidPaddle:
     shaft(18, -76, '#b98d58', 7) +
     g(
@@ -137,7 +137,7 @@ export const handTools = {
   spade: shaft(26, -12, '#4a86d0', 7) + path('M-10-12H10L8-38C4-44-4-44-8-38Z', '#8fc0f0'),
   bag: path('M-20-2C-24-16 24-16 20-2L24 40H-24Z', '#e8c890') + line('M-16-2C-16-14 16-14 16-2', '#b98d58', 5) + oval(0, 20, 10, 10, '#6fbf4f'),
   umbrella: line('M0 12V-142', '#8a5a3c', 5),
-  // The canopy lies over the head, the shaft behind it
+  // The upper part of an umbrella lies in front of the head, its stick behind it
   canopy: canopy('#8d65c5'),
   canopyTinger: canopy('#58b868', oval(-46, -120, 5, 5, '#fff3dc') + oval(0, -128, 6, 6, '#fff3dc') + oval(46, -120, 5, 5, '#fff3dc')),
   canopyRain: canopy('#38a8a0', line('M-52-122l-4 9M-18-134l-4 9M16-134l-4 9M50-122l-4 9', '#e8dcf8', 3.5)),
@@ -156,7 +156,7 @@ export const handTools = {
     rect(-13, -1, 12, 4, '#e8492f'),
   mic: shaft(16, -14, '#4a4a68', 8) + oval(0, -24, 12, 12, '#9aa0b8') + line('M-8-20H8', '#6b7090', 3),
   shaker,
-  // The tray is as high as the hands that push the barrow, because things that they carry lie in it
+  // A wheelbarrow. Its tray is as high as the hands that push it, because carried things are drawn at the hands and have to lie in the tray
   barrow:
     line('M-46 12L-8 6', wood, 7) +
     line('M-2 34L-14 96M52 34L46 84', '#5b6c9c', 7) +
@@ -164,7 +164,7 @@ export const handTools = {
     path('M-26-6H84L81 4H-23Z', light('#58b8a8', 0.35)) +
     oval(50, 86, 23, 23, '#4a4a68') +
     oval(50, 86, 11, 11, steel),
-  // A basket on the back, its origin between the shoulders
+  // A basket worn on the back. Its origin lies between the shoulders
   pannier:
     path('M-84-12H-14L-24 84Q-50 92-74 84Z', '#d9a86c') +
     line('M-80 12H-17M-78 34H-19M-76 56H-21', '#a8753f', 4) +

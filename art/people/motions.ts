@@ -5,30 +5,30 @@ import { type Pair, type Pose, walk } from '../gen/person';
 import type { HandTool } from './handTools';
 import { PULL, plopAt, TUGS } from './pull';
 
-/** A pose of the whole figure. Everybody looks to the right here; figures are mirrored at the end. */
+/** A pose of a whole person. Here all people look to the right; the game mirrors them. */
 export interface Stance extends Omit<Pose, 'hold'> {
   /** `x`: how far the figure has moved forward. `turn`: degrees by which it is turned round its feet, counter-clockwise. */
   x?: number;
   turn?: number;
-  /** Degrees by which the things in the near and the far hand lean: 0 is upright, below 0 forward. */
+  /** Degrees by which the thing in the near hand (`toolF`) and in the far hand (`toolB`) leans: 0 is upright, below 0 forward. */
   toolF?: number;
   toolB?: number;
   /** Degrees by which the wind turns a cloak. */
   cloak?: number;
 }
 type Frame = readonly [time: number, stance: Stance];
-/** One value for the whole motion, or one from each of several moments on. */
+/** One value for the whole motion, or a list of times, each with the value that is shown from then on. */
 type Shown<T> = T | readonly (readonly [number, T])[];
 interface Dress {
   face?: Shown<MoodName>;
   toolF?: Shown<HandTool>;
   toolB?: Shown<HandTool>;
-  /** A thing in the far hand that is drawn in front of everything else. */
+  /** A thing in the far hand that is drawn in front of the body. */
   over?: HandTool;
   /** A thing on the back, with straps in front of the chest. */
   pack?: HandTool;
   back?: boolean;
-  /** Leaves out the legs, for people who sit in something that hides them. */
+  /** Leaves out the legs, for people who sit in something that hides their legs. */
   noLegs?: boolean;
   /** Leaves out the shadow under the feet. */
   off?: boolean;
@@ -51,7 +51,7 @@ const turns: Record<string, (stance: Stance) => number> = {
   handB: ({ toolB, torso = 0, armB: [upper, lower] = relaxed.armB }) => (toolB === undefined ? 0 : toolB - upper - lower + torso),
 };
 
-/** Returns a track, or undefined if the bone stays as in a figure at rest. */
+/** Returns the keys of a bone's movement, or undefined if the bone never leaves its usual place. */
 function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[] | undefined {
   const values = frames.map(([, stance]) => Math.round(read(stance) * 10) / 10);
   if (values.every((value) => value === 0)) return undefined;
@@ -59,7 +59,7 @@ function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[
   return frames.map(([time], i) => [Math.round(time * 1000) / 1000, values[i]!]);
 }
 
-/** Turns poses over time into tracks of the bones. In a motion that repeats, the last frame is the first one again. */
+/** Turns poses at certain times into movements of the bones. If a motion repeats, its last frame has to equal the first one. */
 function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, pack, back, noLegs, off }: Dress = {}): SkeletonAnimation {
   const bones: Record<string, BoneTrack> = {};
   for (const [bone, turn] of Object.entries(turns)) {
@@ -102,7 +102,7 @@ const steps = (duration: number, stride: number, change: Stance = {}, dress?: Dr
     }),
     dress,
   );
-/** Returns a run: knees up, elbows bent, and for a moment in the air. */
+/** Returns a running motion: knees up, elbows bent, both feet off the ground for a moment. */
 const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dress): SkeletonAnimation =>
   motion(
     duration,
@@ -118,7 +118,7 @@ const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dre
     }),
     dress,
   );
-/** Returns a motion in which a person stands and breathes in a stance. */
+/** Returns a motion in which a person holds a pose and breathes. */
 const still = (stance: Stance, dress?: Dress, seconds = 2.8): SkeletonAnimation =>
   round(seconds, [stance, { ...stance, lift: (stance.lift ?? 0) + 1.6, head: (stance.head ?? 0) + 1 }], dress);
 
@@ -127,10 +127,10 @@ const blinking = [
   [2.7, 'blink'],
   [2.82, 'smile'],
 ] as const;
-// The near shoulder lies at the back of the figure. So the far arm reaches forward; the near one helps in front of the chest or moves behind the
-// back.
+// The near shoulder lies at the back of the figure. So it is the far arm that reaches forward; the near arm helps in front of the chest or moves
+// behind the back.
 const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
-/** Sits on the floor with crossed legs. */
+/** Sitting on the floor with crossed legs. */
 const crossed: Stance = { legF: [84, -146], legB: [70, -150], lift: -58 };
 const bidding: Stance = { armF: [24, 60], armB: [112, 26], toolB: -14, head: 3 };
 const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [-26, -8] };
@@ -142,7 +142,7 @@ const hips: Stance = { armF: [-44, 64], armB: [44, -60] };
 const armsUp: Stance = { armF: [-138, -16], armB: [138, 16] };
 const bent: Stance = { torso: 54, head: -24, legF: [16, -24], legB: [4, -28], lift: -7 };
 
-/** Returns a blow with a tool: it is lifted high, held for a moment, brought down, and drawn out of the ground. */
+/** Returns a blow with a tool: the person lifts it high, waits for a moment, strikes, and pulls it out of the ground. */
 const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
   motion(
     seconds,
@@ -158,7 +158,7 @@ const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
     { toolB: held },
   );
 const shouldered: Stance = { armB: [36, 84], toolB: 14 };
-/** Returns three motions with one tool: standing, walking, working. */
+/** Returns the three motions that each tool has: standing, walking and working with it. */
 const tool = (name: string, held: HandTool, work: SkeletonAnimation, stance = shouldered): Record<string, SkeletonAnimation> => ({
   [`${name}_idle`]: still(stance, { toolB: held, face: blinking }),
   [`${name}_walk`]: steps(0.56, 26, stance, { toolB: held }),
@@ -176,10 +176,10 @@ const scatter = motion(
   { toolB: 'bag' },
 );
 const pouring: Stance = { armB: [66, 12], torso: 8 };
-/** Returns two pictures by turns, each for `each` seconds. */
+/** Returns frames that show two pictures in turn, each for `each` seconds. */
 const flicker = <T>(one: T, other: T, seconds: number, each = 0.1): (readonly [number, T])[] =>
   Array.from({ length: Math.round(seconds / each) }, (_, i) => [i * each, i % 2 ? other : one] as const);
-/** Returns the motion of watering a plant from one side to the other. */
+/** Returns the motion of watering plants, from one side to the other. */
 const watering = (seconds: number): SkeletonAnimation =>
   motion(
     seconds,
@@ -199,7 +199,7 @@ const watering = (seconds: number): SkeletonAnimation =>
     },
   );
 
-/** Returns the motion of pulling a plant out: the person holds its leaves and leans back until it comes. */
+/** Returns the motion of pulling a plant out of the ground: the person grips its leaves and leans back, `tugs` times, until it comes out. */
 const pull = (tugs: number): SkeletonAnimation => {
   const hold: Stance = { torso: 38, head: -18, legF: [22, -30], legB: [-8, -34], lift: -10, armF: [44, 8], armB: [58, 0] };
   const lean: Stance = { torso: -16, head: 10, legF: [40, -8], legB: [34, -44], lift: -9, x: -12, armF: [84, 4], armB: [92, 2] };
@@ -237,7 +237,7 @@ const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonA
   [`${name}Walk`]: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy }),
 });
 
-/** Returns the motions of a person who carries bricks with a visible tool: standing and walking, without a load and with one. */
+/** Returns the motions of a person who carries bricks with a tool: standing and walking, each with an empty and a loaded tool. */
 const withBrickTool = (tool: string, empty: Stance, loaded: Stance, dress: Dress): Record<string, SkeletonAnimation> => ({
   [`banyun_${tool}_idle`]: still(empty, dress),
   [`banyun_${tool}_idle02`]: still(loaded, dress),
@@ -245,7 +245,7 @@ const withBrickTool = (tool: string, empty: Stance, loaded: Stance, dress: Dress
   [`banyun_${tool}_walk02`]: steps(0.6, 24, loaded, dress),
 });
 
-// Breathes, and after a while looks about and shifts a little.
+// Standing: breathes, looks about after a while, and shifts from one foot to the other.
 const idle = motion(
   6.4,
   [
@@ -375,7 +375,7 @@ const paddling = (strength: number): SkeletonAnimation =>
   );
 const fishing: Stance = { armF: [52, 50], armB: [50, 34], toolB: -36 };
 const braced: Stance = { legF: [-22, -8], legB: [24, -18], lift: -5 };
-/** Holds with both arms against the weight at the other end. */
+/** Holding the rope or the rod with both arms, against a heavy weight at its end. */
 const heaving: Stance = { ...braced, armF: [66, 62], armB: [82, 46], torso: -17, head: 7, toolB: -14 };
 const serve = (first: boolean, second: boolean): Stance => ({
   ...(first && { armB: [30, 86], toolB: 0 }),
@@ -403,14 +403,14 @@ const sparkling = (one: HandTool, other: HandTool): SkeletonAnimation =>
     { toolF: flicker(one, other, 1.6), toolB: flicker(other, one, 1.6), face: 'happy' },
   );
 
-/** Cuts hair round the head of a seated customer. */
+/** The hairdresser's motion: cutting hair around the head of a seated customer. */
 const snip: Stance = { armB: [120, 22], toolB: -58, armF: [40, 80], head: -4 };
 const cutting = round(1.2, [snip, { ...snip, armB: [134, 12], toolB: -42, torso: 3, head: 2 }, { ...snip, armB: [108, 30], toolB: -74, torso: -3 }], {
   toolB: flicker('scissorsOpen', 'scissors', 1.2, 0.15),
   face: 'happy',
 });
 
-/** Mixes a dye like a barman. */
+/** The hairdresser's motion: mixing a dye in a shaker. */
 const shakes: Stance = { armB: [92, 30], armF: [84, 50], toolB: -20, torso: -4 };
 const mixing = round(0.36, [shakes, { ...shakes, armB: [116, 16], armF: [106, 34], toolB: 16, torso: 4, lift: 5 }], {
   toolB: 'shaker',
@@ -503,7 +503,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   guzhang: applause,
   sit: still(sitting, { face: blinking }),
   sit_idle: still({ ...sitting, armF: [16, 30], armB: [20, 28] }, { face: blinking }),
-  // At a table
+  // Sitting at a table and laughing
   sit_happy: round(
     0.6,
     [
@@ -515,7 +515,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   sit_shy: still({ ...sitting, armF: [20, 100], armB: [26, 96], head: 8 }, { face: 'shy' }),
   sit_sad: still({ ...sitting, torso: 5, head: 13, armF: [14, 24], armB: [18, 22] }, { face: 'sad' }),
   sit_wow: still({ ...sitting, torso: -5, head: -4, armF: [60, 90], armB: [56, 84] }, { face: 'wow' }),
-  // Raises the paddle by mistake
+  // Raises the bidding paddle by mistake
   sit_bid: round(
     1.2,
     [
@@ -548,7 +548,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { ...sitting, armF: [50, 36], armB: [40, 46] },
     { ...sitting, armF: [56, 26], armB: [34, 56] },
   ]),
-  // Falls asleep behind a desk: each nod is deeper, each jerk upwards smaller. After ten seconds the forehead is down.
+  // Falls asleep behind a desk: the head nods lower each time and comes up less. After ten seconds it lies on the desk.
   doze: motion(10, nodding, {
     face: [
       [0, 'smile'],
@@ -557,7 +557,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   }),
   sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
   eat,
-  // Grabs things with both hands, one after the other
+  // Grabs goods with both hands, one after the other
   qiang: round(
     0.56,
     [
@@ -664,7 +664,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'smile', off: true }),
   ty_laji: pickUp,
   take: pickUp,
-  // Works with both hands, whatever the work is
+  // Works with both hands: for any work without a motion of its own
   use: round(
     1.3,
     [
@@ -741,7 +741,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'gong', face: 'happy' },
   ),
   skill_qiaoluo_run: steps(0.44, 36, { ...gong, armF: [74, 26] }, { toolB: 'gong', face: 'happy' }),
-  // Lies on the floor and beats it with arms and legs
+  // Lies on the floor and beats it with arms and legs, like an angry child
   skill_daodi: round(
     0.72,
     [
@@ -750,7 +750,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { face: 'cry', off: true },
   ),
-  // Bars the way
+  // Blocks the way with a baton
   skill_jingshi: round(
     1.1,
     [
@@ -837,7 +837,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   cuizi_atk: stroke('hammer', 0.8),
 
   // ——— leaflets, burdens
-  // Holds out one leaflet with a bow to passers-by; the others are held in front of the chest.
+  // Bows and holds out one leaflet to passers-by. The other leaflets are in front of the chest.
   fachuandan_idle: motion(
     2.4,
     [
@@ -874,7 +874,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ),
     { armB: [46, 40], toolB: -56 },
   ),
-  // Hoe, shovel and pick, for things in the ground
+  // Hoe, shovel and pick, for digging things out of the ground
   ...tool('chutou', 'hoe', stroke('hoe', 1)),
   ...tool('chanzi', 'shovel', stroke('shovel', 1)),
   ...tool('gao', 'pick', stroke('pick', 1)),
@@ -883,9 +883,9 @@ export const motions: Record<string, SkeletonAnimation> = {
 
   // ——— river and sea
   citie_idle: still({ armF: [54, 46], armB: [64, 14], torso: -3, toolB: 0 }, { toolB: 'rope', face: blinking }),
-  // Leans back against the weight that hangs in the water
+  // Pulls a rope out of the river, leaning back against the weight at its end
   citie_walk: steps(0.9, 20, { armF: [62, 40], armB: [74, 8], torso: -15, head: 7, toolB: 0 }, { toolB: 'rope', face: 'tired' }),
-  // Swings the magnet twice, the second time with a step, and lets go.
+  // Throws a magnet into the river: swings it twice, takes a step, and lets go.
   citie_pao: motion(
     1,
     [
@@ -906,7 +906,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     },
   ),
   diaoyu_idle: still(fishing, { face: blinking }),
-  // The hook flies when the rod comes down.
+  // Throws the fishing line. The hook flies when the rod comes down.
   diaoyu_pao: motion(1, [
     [0, fishing],
     [0.3, { ...braced, armF: [64, 84], armB: [134, 48], torso: -15, head: 4, toolB: 40, x: -5 }],
@@ -925,7 +925,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { face: 'angry' },
   ),
-  // The hook comes up empty, and the player looks at it for a while.
+  // The fishing hook comes up empty, and the player looks at it for a while.
   diaoyu_shou01: motion(
     1.4,
     [
@@ -942,7 +942,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       ],
     },
   ),
-  // The weight is suddenly gone, and with it the balance.
+  // The fish escapes: the weight is suddenly gone, and the player nearly falls over.
   diaoyu_shou02: motion(
     1.5,
     [
@@ -960,7 +960,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       ],
     },
   ),
-  // Bends the knees, lifts the catch with the whole back, and shows it.
+  // A heavy catch: the player bends the knees, lifts it with the whole back, and shows it.
   diaoyu_shou03: motion(
     2,
     [
@@ -1026,7 +1026,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   canting_walk01: runs(0.46, 40),
   canting_walk02: runs(0.48, 38, serve(true, true)),
   canting_walk04: runs(0.48, 38, serve(true, false)),
-  // Guests at the table: one eats, one has waited for too long
+  // Guests at the table: one eats, another has waited for too long
   sit_eat: round(
     0.5,
     [
@@ -1061,7 +1061,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'rag' },
   ),
   dangong_idle: still(aiming, { toolB: 'slingshot', face: 'angry' }),
-  // Aims with one eye shut and the rubber at the ear. The hand jumps when the shot goes.
+  // Aims the slingshot with one eye shut, its rubber pulled back to the ear, and shoots. The hand jumps.
   dangong_atk: motion(
     0.4,
     [
@@ -1073,7 +1073,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { toolB: 'slingshot', face: 'angry' },
   ),
-  // Legs out on the way up, tucked in on the way back. The swing itself moves the rest of the body.
+  // On a swing: the legs are stretched on the way forward and bent on the way back. The swing moves the rest of the body.
   qiuqian2: round(
     2,
     [

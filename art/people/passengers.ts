@@ -1,12 +1,12 @@
 import type { Look } from '../gen/person';
 
-/** Kinds of material, by their colour under X-rays: metal is blue, things that once lived are orange, all others green. */
+/** Materials by their colour under X-rays. `iron`: blue. `soft`: orange, for things that once lived. `hard`: green, for all others. */
 type Matter = 'iron' | 'soft' | 'hard';
-/** A passenger at the underground station 永兴口, and the things in their bag. The first one is drawn large. */
+/** A passenger of the underground, whose bag the player checks. `holds`: things in the bag, each with its material; the first one is drawn large. */
 export interface Passenger {
   look: Look & { size?: number };
   holds: readonly [`${Matter}/${string}`, ...`${Matter}/${string}`[]];
-  /** Whether the first thing is forbidden on trains. */
+  /** Whether the first thing in the bag is forbidden on trains. */
   bBanned?: true;
 }
 
@@ -301,5 +301,5 @@ export const passengerFigure = <N extends PassengerName>(name: N) => `passenger_
 export const passengerLooks: Record<string, Look & { size?: number }> = Object.fromEntries(
   (Object.keys(passengers) as PassengerName[]).map((name) => [passengerFigure(name), passengers[name].look]),
 );
-/** Faces of a passenger: calm, cross and nervous. */
+/** Faces of a passenger: calm, angry and nervous. */
 export const PASSENGER_FACES = ['talk', 'angry', 'shy'] as const;

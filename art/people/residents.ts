@@ -3,9 +3,9 @@ import type { Look } from '../gen/person';
 /** A resident of 永兴小区, who shows a card at its gate. */
 export interface Resident {
   look: Look & { size?: number };
-  /** Parts of the look that a bad forger draws differently on the photograph. */
+  /** Differences between the look and the photograph on a badly forged card. */
   forged: Look;
-  /** Clothes that were bought after the photograph was taken. */
+  /** Clothes that the resident bought after the photograph was taken. */
   newClothes?: Look;
 }
 
@@ -19,7 +19,7 @@ const jeans = '#4f6fae';
 
 const twin: Look = { hairStyle: 'brush', hair: brown, topStyle: 'overalls', under: '#fff3dc', bottom: jeans };
 
-/** All residents behind the four doors. */
+/** All residents of 永兴小区, by name. */
 const townhouse = {
   dancer: {
     look: { hairStyle: 'curls', hair: '#7a5a52', topStyle: 'hoodie', top: '#e0609a', bottom: black, wrinkles: true, wears: ['earrings'] },
@@ -338,12 +338,12 @@ const townhouse = {
 } satisfies Record<string, Resident>;
 export type ResidentName = keyof typeof townhouse;
 
-/** Return the names of a resident's figures: the usual one, and the one in new clothes. */
+/** `figureOf` returns the name of a resident's figure, `newFigureOf` that of the figure in new clothes. */
 export const figureOf = <N extends ResidentName>(name: N) => `resident_${name}` as const;
 export const newFigureOf = <N extends ResidentName>(name: N) => `resident_${name}_new` as const;
 export const residents: Record<ResidentName, Resident> = townhouse;
 
-/** 邢队 on his day off. He believes that nobody recognises him. */
+/** 邢队, the captain of the guards, on his day off. He believes that nobody recognises him. */
 export const undercover: Look & { size?: number } = {
   hairStyle: 'side',
   hat: 'felt',

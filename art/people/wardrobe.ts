@@ -1,8 +1,8 @@
 import type { Look } from '../gen/person';
 
 /**
- * Clothes of the two players, by the skin of their figures: only what differs from their own look. If they include a hat, no hair style or other hat
- * is drawn with them.
+ * Clothes of the two players, by the name of the clothes. Each entry holds only the differences from the player's own look. If it has a hat, the
+ * player's hair and other hats aren't drawn.
  */
 export const wardrobe: Record<string, Look> = {
   // Working clothes, and other everyday ones.
@@ -11,13 +11,13 @@ export const wardrobe: Record<string, Look> = {
   normal4: { topStyle: 'uniform', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'peaked', hatColor: '#4a5570' },
   normal5: { topStyle: 'vest', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558', shoes: '#9a6a4c' },
   normal6: { topStyle: 'coat', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b', hat: 'helmet', hatColor: '#ffc53a' },
-  // At the stove
+  // For cooking
   cook: { topStyle: 'apron', top: '#ffffff', under: '#f0563f', hat: 'chef', hatColor: '#ffffff' },
   // On the beach
   normal012: { topStyle: 'polo', top: '#38a8a0', under: '#ffffff', bottom: '#2f7d78', shoes: '#ffb347' },
   normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },
 
-  // For the player's wedding: red, white, and the day of the photo
+  // For the player's wedding: in red, in white, and for the wedding photograph
   normal001: { topStyle: 'gown', top: '#c8322f', bottom: '#8a2f3a', shoes: '#33304a', wears: ['chain'] },
   normal002: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
   normal008: { topStyle: 'suit', top: '#33304a', under: '#ffffff', bottom: '#33304a', shoes: '#33304a' },
@@ -39,7 +39,7 @@ export const wardrobe: Record<string, Look> = {
   golden: { topStyle: 'coat', top: '#e8b040', under: '#fff3dc', bottom: '#5a4a80', shoes: '#e8b040' },
 };
 
-/** Clothes in which the sister's look differs from the son's. */
+/** Clothes that look different on the sister, by the same names as in `wardrobe`. */
 export const hers: Record<string, Look> = {
   normal001: { topStyle: 'qipao', top: '#c8322f', shoes: '#c8322f' },
   normal002: { topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff' },

@@ -61,14 +61,17 @@ const leg = (shoe: string): string =>
 // ——— the five robots
 
 export interface RobotBody {
-  /** Half the width at the arms, height of the arms, then the middle and size of the face. All are counted from the feet, up. */
+  /**
+   * Measures of the body, counted from the feet upward. `half`: half the width at the arms. `shoulder`: height of the arms. `face`: middle and size
+   * of the face.
+   */
   half: number;
   shoulder: number;
   face: readonly [x: number, y: number, size: number];
   top: number;
   art: string;
   leg: string;
-  /** The part that falls out, off or apart when the robot is beaten, and its place. */
+  /** The part that comes off when the robot is beaten, and the place from which it comes. */
   last: { art: string; at: readonly [x: number, y: number] };
   /** Whether the robot has no arms to hit with. */
   armless?: true;
@@ -93,7 +96,7 @@ export const robotBodies = {
       line('M-33-92h18M-33-86h12', '#b8a8b8', 2.5),
     last: { art: oval(0, 1, 14, 17, '#e0cdb4') + oval(-1, 0, 13, 16, '#fff0dc') + oval(-5, -5, 4, 5, '#fff'), at: [20, 90] },
   },
-  // A round rice cooker with a spoon for an aerial
+  // A round rice cooker with a spoon as an antenna
   cooker: {
     half: 62,
     shoulder: 84,

@@ -5,26 +5,26 @@ import type { RobotMood, RobotName } from './bodies';
 type Arm = readonly [upper: number, lower: number];
 /** Robots are drawn looking to the right. Angles are degrees: an arm hangs at 0, points forward at 90 and up at 180. */
 interface Pose {
-  /** `f`: the front arm, which hits and throws. `b`: the other one. */
+  /** `f`: the front arm, with which the robot hits and throws. `b`: the other arm. */
   f?: Arm;
   b?: Arm;
   legs?: readonly [back: number, front: number];
-  /** `lean`: degrees of the trunk over the legs. `turn`: degrees of everything round the feet. Forward is negative. */
+  /** `lean`: degrees of the body over the legs. `turn`: degrees of the whole robot around its feet. Below 0: forward. */
   lean?: number;
   turn?: number;
   lift?: number;
   go?: number;
-  /** Height as a factor. The robot gets narrower the taller it is. */
+  /** Factor of the height. A taller robot is narrower too. */
   tall?: number;
   face?: RobotMood;
 }
 type Frame = readonly [time: number, pose: Pose];
 
 const REST: { f: Arm; b: Arm } = { f: [24, 18], b: [-24, -18] };
-/** The front arm while it holds something. */
+/** Angles of the front arm while it holds something. */
 const HOLD: Arm = [42, 62];
 
-/** Turns poses over time into a motion of the robot. `more`: further bones and slots. */
+/** Turns poses at certain times into a motion of the robot. `more`: movements of further bones, and pictures that change. */
 export function act(duration: number, frames: readonly Frame[], more: Partial<SkeletonAnimation> = {}): SkeletonAnimation {
   const track = (read: (pose: Pose) => number): Key[] => frames.map(([time, pose]) => [time, Math.round(read(pose) * 100) / 100]);
   const bones: Record<string, BoneTrack> = {
@@ -96,15 +96,15 @@ const steps = (seconds: number, swing: number, pose: (s: number, c: number) => P
     }),
   );
 const walks: Record<RobotName, (f: Arm) => SkeletonAnimation> = {
-  // Stiff, from one foot to the other, as people move a fridge
+  // Walks stiffly from one foot to the other, like a fridge that people move
   fridge: (f) => steps(0.56, 30, (s) => ({ turn: 8 * s, lift: Math.abs(s) * 5 }), f),
-  // Hops like a ball with feet
+  // Hops like a ball
   cooker: (f) => steps(0.44, 34, (s) => ({ lift: Math.abs(s) * 20, tall: 0.92 + Math.abs(s) * 0.14 }), f),
-  // Dances forward to a beat
+  // Dances forward to the music
   speaker: (f) => steps(0.6, 36, (s, c) => ({ lean: -10 - 10 * c, lift: Math.abs(c) * 9, b: [-120 - 30 * s, -40] }), f),
-  // With high knees, holding its picture straight
+  // Lifts its knees high, and holds its screen upright
   set: (f) => steps(0.5, 52, (s) => ({ lift: Math.abs(s) * 7, lean: -6 }), f),
-  // Quick little steps, so that nothing rattles
+  // Takes quick little steps, so that its coins don't rattle
   till: (f) => steps(0.3, 24, (s) => ({ lean: -8, turn: 2 * s }), f),
   mattress: (f) => steps(0.5, 0, (s) => ({ lift: Math.abs(s) * 26, tall: 0.94 + Math.abs(s) * 0.1 }), f),
 };
@@ -278,7 +278,7 @@ const ends: Record<RobotName, SkeletonAnimation> = {
   ]),
 };
 
-/** Motions of all robots. Each prop has one of its own, so that the player recognises it before it lands. */
+/** Motions of all robots. Each thing that a robot uses in a fight has a motion of its own, so that the player recognises the thing before it hits. */
 const moves: Record<string, SkeletonAnimation> = {
   // ——— fighting without props
   atk: act(0.7, [
@@ -288,7 +288,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.45, { f: [92, 4], lean: -16, go: 18 }],
     [0.7, {}],
   ]),
-  /** Takes something out of its belly without looking. */
+  /** Takes something out of its own belly without looking. */
   take: act(0.6, [
     [0, { face: 'unsure' }],
     [0.18, { f: [-30, 110], b: [24, 90], tall: 0.96 }],
@@ -298,7 +298,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.6, { f: HOLD }],
   ]),
   // ——— props used in the hand
-  /** Pan: swung all the way round from behind the back, and down. */
+  /** Frying pan: swings it from behind its back over the head, and down. */
   smash: act(0.9, [
     [0, { f: HOLD, face: 'angry' }],
     [0.3, { f: [215, 20], lean: 20, tall: 1.08 }],
@@ -307,7 +307,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.62, { f: [66, 10], lean: -24, tall: 0.92, go: 18, face: 'happy' }],
     [0.9, { f: HOLD }],
   ]),
-  /** Plunger: put on, pulled twice, and off. */
+  /** Plunger: sets it on the opponent, pulls twice, and takes it off. */
   plunge: act(1.3, [
     [0, { f: HOLD, face: 'angry' }],
     [0.18, { f: [-10, 110], lean: 8 }],
@@ -318,7 +318,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.94, { f: [150, 10], b: [-90, -20], lean: 34, go: -26, face: 'wow' }],
     [1.3, { f: HOLD, face: 'happy' }],
   ]),
-  /** Fish: a slap from each side, and a look at the fish. */
+  /** Fish: slaps the opponent from each side, and looks at the fish. */
   slap: act(1, [
     [0, { f: HOLD, face: 'smile' }],
     [0.18, { f: [-60, 40], lean: 14 }],
@@ -329,7 +329,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { f: [80, 90], face: 'proud' }],
     [1, { f: HOLD }],
   ]),
-  /** Umbrella: a polite poke, then it opens. */
+  /** Umbrella: pokes politely with it, then opens it. */
   unfold: act(1, [
     [0, { f: HOLD, face: 'proud' }],
     [0.2, { f: [20, 60], lean: 6 }],
@@ -339,7 +339,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.74, { f: [110, 0], lean: 10, face: 'happy' }],
     [1, { f: HOLD }],
   ]),
-  /** Broom: a low sweep round the ankles, with a whole turn. */
+  /** Broom: turns round once and sweeps low at the opponent's feet. */
   sweep: act(1, [
     [0, { f: HOLD, face: 'angry' }],
     [0.28, { f: [-80, 10], lean: 10, tall: 0.86 }],
@@ -348,7 +348,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.72, { f: [140, 20], lean: 4, tall: 1.06 }],
     [1, { f: HOLD }],
   ]),
-  /** Old bread: three knocks; then the robot eats the crumbs. */
+  /** Old bread: hits three times with it, then eats the crumbs. */
   knock: act(1.3, [
     [0, { f: HOLD, face: 'smile' }],
     [0.12, { f: [140, 40] }],
@@ -364,7 +364,7 @@ const moves: Record<string, SkeletonAnimation> = {
   ]),
 
   // ——— thrown props; they leave the hand after a third of the time
-  /** Paper: a long look at it, and a small toss. */
+  /** Paper ball: looks at the paper for long, and tosses it. */
   toss: act(1.05, [
     [0, { f: HOLD, face: 'unsure' }],
     [0.22, { f: [80, 104], b: [30, 110], face: 'sleep' }],
@@ -372,7 +372,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.6, { f: [120, 20], lean: -6, face: 'unsure' }],
     [1.05, {}],
   ]),
-  /** Banana: bowled along the floor, then looks away and whistles. */
+  /** Banana: rolls it along the floor, then looks away and whistles. */
   bowl: act(1.05, [
     [0, { f: HOLD, face: 'smile' }],
     [0.2, { f: [-90, -10], lean: -8, tall: 0.86, legs: [-30, 20] }],
@@ -380,7 +380,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.62, { f: [-20, -10], b: [-30, -120], lean: 6, face: 'proud' }],
     [1.05, {}],
   ]),
-  /** Water balloon: thrown carefully with both hands, over the head. */
+  /** Water balloon: throws it carefully over the head with both hands. */
   lob: act(0.95, [
     [0, { f: HOLD, face: 'full' }],
     [0.2, { f: [165, 10], b: [-170, -6], lean: 12, tall: 1.06 }],
@@ -388,7 +388,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.55, { f: [80, 0], b: [70, 0], lean: -10 }],
     [0.95, {}],
   ]),
-  /** Alarm clock: wound up, thrown, and the ears covered. */
+  /** Alarm clock: winds it up, throws it, and covers its ears. */
   windUp: act(1.2, [
     [0, { f: HOLD, face: 'smile' }],
     [0.12, { f: [60, 80], b: [50, 90] }],
@@ -398,7 +398,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.75, { f: [120, 90], b: [-115, -90], tall: 0.94 }],
     [1.2, {}],
   ]),
-  /** Melon: whirled round three times, until the robot can't stop. */
+  /** Melon: spins round with it three times, and can't stop. */
   whirl: act(1.5, [
     [0, { f: HOLD, face: 'angry' }],
     [0.12, { f: [90, 0], b: [90, 0], lean: 10, go: 8 }],
@@ -410,7 +410,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.2, { lean: 8, face: 'unsure' }],
     [1.5, {}],
   ]),
-  /** Extinguisher: it pushes the robot back. */
+  /** Fire extinguisher: sprays, and is pushed back by it. */
   spray: act(1.2, [
     [0, { b: [70, 30], face: 'angry' }],
     [0.3, { b: [84, 8], f: [60, 60], lean: -6 }],
@@ -420,7 +420,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.85, { b: [84, 0], f: [60, 60], lean: 10, go: -34 }],
     [1.2, { b: [40, 60], face: 'proud' }],
   ]),
-  /** Racket: the ball goes up, and is smashed from above. */
+  /** Racket: throws the ball up, and smashes it. */
   serve: act(1, [
     [0, { b: [40, 60], face: 'smile' }],
     [0.18, { b: [-30, -20], f: [150, 0], tall: 1.04 }],
@@ -429,7 +429,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.6, { b: [30, 0], lean: -8, face: 'proud' }],
     [1, { b: [40, 60] }],
   ]),
-  /** Plug: pulled with both hands until it comes out. */
+  /** Plug: pulls with both hands until it comes out. */
   pullPlug: act(1.2, [
     [0, { f: HOLD, face: 'unsure' }],
     [0.15, { f: [80, 10], b: [80, 10], lean: -8, go: 6 }],
@@ -438,7 +438,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { lean: 6, face: 'unsure' }],
     [1.2, {}],
   ]),
-  /** Bottle: shaken several times, then held away from the robot. */
+  /** Bottle: shakes it several times, then holds it away from itself. */
   shake: act(1.35, [
     [0, { f: HOLD, face: 'happy' }],
     [0.08, { f: [130, 40], lift: 6 }],
@@ -452,7 +452,7 @@ const moves: Record<string, SkeletonAnimation> = {
   ]),
 
   // ——— other props
-  /** Talks without end, with one finger up. */
+  /** Talks without end, with one finger raised. */
   mutter: act(1.8, [
     [0, { face: 'unsure' }],
     [0.25, { f: [130, 30], lean: -10, face: 'hurt' }],
@@ -464,7 +464,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.45, { f: [134, 26], b: [-40, -100], lean: -9, face: 'hurt' }],
     [1.8, { face: 'proud' }],
   ]),
-  /** One punch after a very long wait. */
+  /** Waits for very long, then hits once. */
   punch: act(1.4, [
     [0, { f: [-60, 100], lean: 20, face: 'sleep' }],
     [0.6, { f: [-80, 110], b: [60, 60], lean: 26, tall: 0.94 }],
@@ -473,7 +473,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.2, { f: [92, 0], b: [-70, -40], lean: -28, go: 38 }],
     [1.4, { lean: -6, face: 'full' }],
   ]),
-  /** Bell: rung with one finger. */
+  /** Bell: rings it with one finger. */
   ring: act(1.1, [
     [0, { b: [60, 60], face: 'smile' }],
     [0.25, { b: [60, 60], f: [120, 60] }],
@@ -513,7 +513,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.05, { lean: -9, go: 6, lift: 9, b: [-130, -20], f: [30, 100], legs: [0, 26] }],
     [1.2, { f: [150, 20], b: [-30, -100] }],
   ]),
-  /** Dials a number, and holds out the receiver. */
+  /** Telephone: dials a number, and holds out the receiver. */
   dial: act(1.2, [
     [0, { b: [60, 60], face: 'smile' }],
     [0.14, { b: [60, 60], f: [92, 70] }],
@@ -524,7 +524,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.95, { b: [96, 0], lean: -12 }],
     [1.2, {}],
   ]),
-  /** Drink: the robot blows on it, sips, and burns its tongue. */
+  /** Hot drink: blows on it, sips, and burns its tongue. */
   drink: act(1.7, [
     [0, { b: [70, 80], face: 'smile' }],
     [0.25, { b: [84, 90], lean: -8, face: 'wow' }],
@@ -536,7 +536,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1.45, { b: [60, 60], f: [110, 90] }],
     [1.7, { b: [40, 60], face: 'proud' }],
   ]),
-  /** Magnet: pulls the opponent, and is pulled itself. */
+  /** Magnet: pulls the opponent, and is pulled towards the opponent itself. */
   haul: act(1.3, [
     [0, { b: [70, 20], f: [70, 20], face: 'smile' }],
     [0.2, { b: [92, 0], f: [92, 0], lean: -16, go: 16, face: 'full' }],
@@ -557,7 +557,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [1, { f: [88, 0], lean: -18, go: 14, face: 'wow' }],
     [1.4, { f: [88, 0], lean: -12, go: 10 }],
   ]),
-  /** Sings, with the microphone too close. */
+  /** Microphone: sings too close to it. */
   sing: act(1.5, [
     [0, { b: [70, 110], face: 'sleep' }],
     [0.3, { b: [80, 116], f: [50, 20], lean: -8 }],

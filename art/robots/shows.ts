@@ -2,7 +2,10 @@ import type { Key } from '@/engine/curve';
 import { g, line, many, oval, path, rect, text } from '../gen/svg';
 import { emoji } from '../things/emoji';
 
-/** A piece of a show: its drawing, its place from the feet of the robot to which it happens, and its movement. */
+/**
+ * A part of an effect that is shown at a robot. `art`: its drawing. `at`: its place, counted from the robot's feet. `from`, `to`: seconds. `x`, `y`:
+ * its movement.
+ */
 export interface ShowPiece {
   art: string;
   at: readonly [x: number, y: number];
@@ -59,7 +62,7 @@ const rays = (n: number, from: number, to: number, color = '#fff3b0'): string =>
     const [c, s] = [Math.cos((i * 2 * Math.PI) / n), Math.sin((i * 2 * Math.PI) / n)];
     return line(`M${c * from} ${s * from}L${c * to} ${s * to}`, color, 6);
   });
-/** Returns a piece that is thrown out from the middle and falls down again. */
+/** Returns a part that flies out from the middle and falls down. */
 const flung = (art: string, i: number, n: number, at: readonly [number, number], from: number, reach = 90): ShowPiece => {
   const way = Math.PI * (0.12 + (0.76 * i) / (n - 1));
   const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
@@ -84,7 +87,7 @@ const flung = (art: string, i: number, n: number, at: readonly [number, number],
   };
 };
 
-/** Shows are drawn for a robot that looks to the left, so that thrown things fly to the left. */
+/** Effects that are shown at a robot when something hits it. They are drawn for a robot that looks to the left, so thrown things fly to the left. */
 export const robotShows: Record<string, Show> = {
   wrap: {
     duration: 1,
@@ -371,7 +374,7 @@ export const robotShows: Record<string, Show> = {
   },
 };
 
-/** Signs in the ring that all robots share. Each plays as `skill01`. */
+/** Effects in the ring that look the same at all robots. Each plays as the motion `skill01`. */
 export const ringSigns: Record<string, Show> = {
   robotSpark: {
     duration: 0.35,
@@ -393,7 +396,7 @@ export const ringSigns: Record<string, Show> = {
       },
     ],
   },
-  /** Strength that gathers round the feet. */
+  /** Light around the feet of a robot that gathers strength. */
   xuli: {
     duration: 1.2,
     pieces: [

@@ -12,7 +12,7 @@ interface Stands {
 const turned = (scale: number, left = false): string => `${left ? -scale : scale} ${scale}`;
 
 /**
- * Draws a person of the cast as part of a picture, with the feet at x, y. Looks to the right. `beast` draws an animal.
+ * Draws a person of the cast in a picture, with the feet at x, y, looking to the right. `beast` draws an animal. @piece drawing
  * @piece drawing
  */
 export const somebody = (name: string, x: number, y: number, scale: number, { pose = {}, face = 'smile', left }: Stands = {}): string => {
@@ -26,7 +26,7 @@ export const beast = (name: string, x: number, y: number, scale: number, { left,
   const body = beastParts.map((part) => g(at[part][0], at[part][1], parts[part], part === 'head' ? head : 0)).join('');
   return g(x, y, oval(0, 0, 50, 9, C.shade, 'opacity=".18"') + g(0, -standing(one), body), 0, turned(scale * (one.size ?? 1), left));
 };
-/** Draws a sleeping animal, rolled up. */
+/** Draws a sleeping animal that has curled up. */
 export const curled = (name: string, x: number, y: number, scale: number): string => {
   const { color, other = light(color), spots } = beasts[name]!;
   return g(

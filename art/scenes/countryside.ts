@@ -8,7 +8,7 @@ import { board, shadow } from './signs';
 const WOOD = '#b98a5c';
 const DARK_WOOD = '#8a5a3c';
 
-/** Draws planks between posts. A fence that runs away from the viewer shows its posts one behind the other. */
+/** Draws a fence of planks between posts. If the fence runs away from the viewer, its posts are drawn one behind the other. */
 const fence: Prop = (w, h) => {
   if (h > w) {
     const posts = Array.from({ length: Math.floor(h / 60) }, (_, i) => rect(-8, -h + i * 60, 16, 56, i % 2 ? WOOD : '#c79a6c', 4)).join('');
@@ -70,7 +70,7 @@ const signpost: Prop = (w, h, { sign }) =>
     ? text(0, -h * 0.72, sign, Math.min(26, (w - 10) / sign.length), '#5b3a24')
     : line(`M${-w * 0.3} ${-h * 0.82}h${w * 0.6}M${-w * 0.3} ${-h * 0.68}h${w * 0.4}`, '#a9764a', 4));
 
-/** Draws a picture of the felling game with its foot on the ground. */
+/** Draws a picture of the tree-felling game, with its foot on the ground. */
 const fromTheWoods = (name: string, x: number, y = 0, size = 1): string => {
   const { width, height, svg } = (felling as Record<string, Drawing>)[name]!;
   return g(x - (width * size) / 2, y - (height - 12) * size, svg, 0, size);

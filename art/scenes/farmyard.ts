@@ -7,7 +7,7 @@ import type { Prop } from './props';
 
 const WOOD = '#9a6a4c';
 const shade = (width: number) => oval(4, 0, width, 8, '#3b2a6b', 'opacity=".2"');
-/** Draws a thing of 32 × 32 round its middle. */
+/** Draws an icon of 32 × 32 as a thing, with its middle at x, y. */
 const thing = (name: string, x: number, y: number, size: number, turn = 0): string => {
   const own = (drawnThings[name] ?? emoji(name)!).replace(/id="([^"]+)"/g, `id="yard${name}$1"`).replace(/url\(#/g, `url(#yard${name}`);
   return g(x, y, g(-size / 2, -size / 2, own, 0, size / 32), turn);
@@ -28,7 +28,7 @@ const sunflower = (x: number, y: number, turn: number): string =>
 
 /** Things that stand on a farm. */
 export const farmyard: Record<string, Prop> = {
-  // An old jacket on a pole, with a surprised face
+  // A scarecrow: an old jacket on a pole, with a surprised face
   scarecrow: () =>
     shade(34) +
     rect(-4, -66, 9, 66, WOOD, 3) +

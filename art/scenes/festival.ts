@@ -19,7 +19,7 @@ const lantern = (x: number, y: number, k = 1): string =>
     k,
   );
 
-/** Draws a wall: its front as seen from the front, its top from above. */
+/** Draws a wall with its front and its upper side. */
 const wall: Prop = (w, h) => {
   const stones = Array.from({ length: Math.floor(w / 90) }, (_, i) =>
     rect(-w / 2 + i * 90 + (i % 2) * 12, -h * (i % 3 ? 0.52 : 0.3), 54, h * 0.16, '#8d7f95', 5),
@@ -32,7 +32,7 @@ const hung = (w: number, h: number): [x: number, y: number, k: number][] =>
   [-0.36, -0.12, 0.12, 0.36].map((at, i) => [w * at, -h + 52 + 44 * (1 - (2 * at) ** 2), i % 2 ? 0.95 : 1.15]);
 const glow = (x: number, y: number, k = 1): string => oval(x, y, 15 * k, 13 * k, '#ff9a5a') + oval(x - 3 * k, y, 6 * k, 12 * k, '#ffe0a0');
 
-/** The parts of these things that shine at night. */
+/** The parts of the things in `festival` that shine at night. */
 export const festivalLit: Record<string, Prop> = {
   'lantern string': (w, h) =>
     hung(w, h)

@@ -15,7 +15,7 @@ const box = (w: number, h: number, c: string, y = 0): string =>
 
 type Piece = (color: string, word: string) => string;
 
-/** Things that stand on a floor round x = 0, or hang on the wall above it. The scale is that of people, who are 262 high. */
+/** Furniture that stands on a floor with its middle at x = 0, or hangs on the wall above. It has the scale of people, who are 262 high. */
 export const furniture: Record<string, Piece> = {
   bed: (c) =>
     shadow(330) +
@@ -231,7 +231,7 @@ export const furniture: Record<string, Piece> = {
           rect(x!, y!, w!, h!, i % 2 ? c : wood, 5) + rect(x! + 7, y! + 7, w! - 14, h! - 14, ['#bfe6f7', '#ffd9c2', '#c8e8b0'][i]!, 3),
       )
       .join('') + path('M-48-270C-40-300-20-300-8-270Z', '#8fcf7a'),
-  /** Keys on three rows of nails. One nail in the middle is empty and worn bright. */
+  /** Keys on three rows of nails. The nail in the middle is empty, and shines because its key is used so often. */
   keys: () =>
     Array.from({ length: 21 }, (_, i) => {
       const [x, y] = [(i % 7) * 46 - 138, Math.floor(i / 7) * 62 - 366];

@@ -13,7 +13,7 @@ const note: Prop = (w, h) =>
     -8,
   );
 
-/** Draws a ring on the ground, where the player stops to do something. */
+/** Draws a ring on the ground that marks a place where the player can do something. */
 const spot =
   (color: string): Prop =>
   (w, h) =>

@@ -3,18 +3,18 @@ import { C } from '../gen/tokens';
 import { emoji } from '../things/emoji';
 import { clayWorker, relics } from '../things/relics';
 
-/** Side of a square of the floor. People are three squares high. */
+/** Side of a square of the floor, on which furniture is placed. People are three squares high. */
 export const CELL = 40;
 
 type Size = readonly [width: number, depth: number];
 export interface HomePiece {
-  /** Squares of the floor that the piece takes with its back to the wall. */
+  /** Squares of the floor that the piece covers when its back is at the upper wall. */
   front: Size;
-  /** The piece as it looks into the room. */
+  /** The piece seen from the front. */
   draw: string;
-  /** The piece turned to the left. Without it the piece looks the same from everywhere. */
+  /** The piece when it is turned to the left. Without `side` it looks the same from all directions. */
   side?: { size: Size; draw: string };
-  /** Drawings that lie over a sleeper, for both views. */
+  /** The blanket drawn over a sleeper, from the front and from the side. */
   cover?: readonly [front: string, side: string];
 }
 
@@ -154,7 +154,7 @@ const table = (w: Size, c: string, onTop: string, sideTop: string): HomePiece =>
   draw: board(w[0] * CELL - 8, w[1] * 30 - 6, 24, c) + onTop,
   ...(w[0] !== w[1] && { side: { size: [w[1], w[0]] as const, draw: board(w[1] * CELL - 8, w[0] * 34 - 10, 24, c) + sideTop } }),
 });
-/** Returns a cupboard. Its front has a drawing of its own; its side shows only the material, and the things on top. */
+/** Returns a cupboard. Its front has a drawing of its own. Its side is plain, apart from the things on top. */
 const cupboard = (cells: number, h: number, c: string, front: string, on = '', onSide = on): HomePiece => ({
   front: [cells, 1],
   draw: box(cells * CELL - 6, 12, h, c) + front + on,
@@ -208,7 +208,7 @@ const boards = (c: string): Covering => [
       )
       .join(''),
 ];
-/** Floors and wallpapers, one tile of each. Tiles join without a seam. */
+/** Floors and wallpapers: one piece of each. Pieces follow each other without a seam. */
 export const coverings: Record<string, Covering> = {
   floorOak: boards('#e0b078'),
   floorWalnut: boards('#9a6a4c'),
@@ -275,13 +275,13 @@ const sample = (width: number, height: number, tile: string): HomePiece =>
     [2, 2],
   );
 
-/** Draws a photograph of four people in a frame of 72 × 54: the place of each head, and the colours of hair and clothes. */
+/** Draws a framed photograph of four people, 72 × 54. For each person: place of the head, colours of hair and clothes. */
 export const photoOfFour = (heads: readonly (readonly [x: number, y: number, hair: string, top: string])[]): string =>
   rect(-36, -62, 72, 54, '#8a5230', 4) +
   rect(-31, -57, 62, 44, '#fff3dc', 2) +
   heads.map(([x, y, hair, top]) => rect(x - 6, y + 6, 12, 14, top, 4) + oval(x, y - 2, 8, 8, hair) + oval(x, y + 1, 6.5, 6, '#ffd2a6')).join('');
 
-/** Furniture for the rooms of the player's own house, by name. Each piece stands on y = 0 round x = 0. */
+/** Furniture for the player's own house, by name. Each piece stands on y = 0, with its middle at x = 0. */
 export const homePieces: Record<string, HomePiece> = {
   // Beds
   plankBed: bed(2, wood, '#8fb4d8'),
@@ -700,7 +700,7 @@ export const homePieces: Record<string, HomePiece> = {
     [2, 1],
     rect(-36, -35, 72, 30, '#9a7a4a', 4) + rect(-31, -31, 62, 22, '#c8a468', 3) + line('M-22-20H-14M-6-20H6M14-20H22', '#7a5a34', 4),
   ),
-  // On a wall. These take squares of the wall, as other pieces take squares of the floor
+  // Things on a wall. They cover squares of the wall, not of the floor
   painting: plain(
     rect(-35, -60, 70, 52, deep, 4) +
       rect(-30, -55, 60, 42, '#bfe6f7', 2) +
@@ -748,7 +748,7 @@ export const homePieces: Record<string, HomePiece> = {
   ...Object.fromEntries(Object.entries(coverings).map(([name, [width, height, tile]]) => [name, sample(width, height, tile)])),
 };
 
-/** Heights of pieces that are drawn higher than they are deep. */
+/** Heights of pieces whose drawing is higher than the squares that they cover. */
 const heights: Record<string, number> = {
   plankBed: 142,
   clayWorker: 84,

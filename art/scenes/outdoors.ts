@@ -9,11 +9,11 @@ import { board } from './signs';
 const WIDTH = 1440;
 const HEIGHT = 576;
 const MIDDLE = WIDTH / 2;
-/** y at which the ground begins, and on which houses and people stand. */
+/** y of the horizon, at which the ground begins. Houses and people stand there. */
 const HORIZON = 388;
-/** Raises a picture whose story happens on the ground, so that the words below don't cover it. */
+/** Design units by which a picture is moved up if its important things lie on the ground, because the text panel covers the lower part. */
 const RAISED = 125;
-/** y of the horizon seen from a roof. It lies higher, because more of the land is seen. */
+/** y of the horizon for a view from a roof. It lies higher on the screen, because more land is seen from there. */
 const ROOF = 262;
 
 const skyOf = (top: string, bottom: string, height = HORIZON + 4): string =>
@@ -91,7 +91,7 @@ const fir = (s: number) =>
     0,
     s,
   );
-/** Draws the player's own house at night, with its door at x = 0 and light behind it. */
+/** Draws the player's house at night, with light in its windows. Its door is at x = 0. */
 function ownHome(wall: string, trim: string, floors: number, wings: readonly number[]): string {
   const high = 236 + (floors - 1) * 150;
   const [left, right] = [wings[0]! - 86, wings.at(-1)! + 86];
@@ -120,7 +120,7 @@ function ownHome(wall: string, trim: string, floors: number, wings: readonly num
     rect(-84, -6, 168, 12, darken('#e6dcc8'), 4)
   );
 }
-/** Darkens a colour as `nightLight` does, for things beside those that shine. */
+/** Darkens a colour as `nightLight` does, for things that can't lie under that filter because something beside them shines. */
 const darken = (c: string): string =>
   `#${[0.56, 0.54, 0.84]
     .map((part, i) =>
@@ -129,7 +129,7 @@ const darken = (c: string): string =>
         .padStart(2, '0'),
     )
     .join('')}`;
-/** Draws the way home at night. It ends at the door. */
+/** Draws the street at night that leads to the player's door. */
 const wayHome = (door: number, house: string, seed: number): string =>
   nightLight +
   night +
@@ -142,12 +142,12 @@ const wayHome = (door: number, house: string, seed: number): string =>
   at(-336, HORIZON + 74, city.lamp(), 2.1) +
   [-560, -180, 560].map((x, i) => darker(at(x, HORIZON + 80, city.bush(), 1.5 + (i % 2) * 0.3))).join('') +
   glow(door, HORIZON - 60, 210);
-/** The restaurant 一锅永兴 after the flood: mud up to the windows, and boards over its door. Its sign still hangs straight. */
+/** The restaurant 一锅永兴 after the flood: mud up to its windows, and boards over its door. */
 city.KINDS.pot = { sign: '一锅永兴', wall: '#f7b49a', trim: '#c8422f', signBg: '#a8352a', floors: 2, w: 300, win: 'flat', tile: true };
 const MUD = '#a07c52';
 const plank = (x: number, y: number, turn: number): string =>
   g(x, y, rect(-56, -8, 112, 16, '#c98d5c', 3) + rect(-56, -8, 112, 5, '#e0a875', 3), turn);
-/** Draws a heap of mud in front of a house, up to its counter. */
+/** Draws a heap of mud in front of a shop, as high as its counter. */
 const heap = (x: number, width: number): string =>
   at(
     x,
@@ -169,7 +169,7 @@ const muddyPot =
   );
 const beam = (x: number, y: number, turn = 0): string =>
   g(x, y, rect(-92, -7, 184, 14, '#c98d5c', 4) + rect(-92, -7, 184, 5, '#e8b884', 3) + oval(92, 0, 5, 7, '#f0cfa0'), turn);
-/** A truck that has sunk in up to its axles. A dozen people hand beams out of it through the mud. */
+/** A truck that has sunk into the mud. A dozen people unload its wooden beams, from hand to hand. */
 city.KINDS.beams = { sign: '建材店', wall: '#e8c79a', trim: '#b06a3a', signBg: '#8a4f2a', floors: 2, w: 300, win: 'glass' };
 const stuckTruck =
   oval(10, 4, 210, 16, '#3b2a6b', 'opacity=".2"') +
@@ -187,7 +187,7 @@ const stuckTruck =
       [-112, 122].map((x) => oval(x, -26, 32, 32, '#45405f') + oval(x, -26, 17, 17, '#dcdbe6')).join(''),
     -3,
   );
-/** Draws a puddle of mud, round on all sides. */
+/** Draws a puddle of mud. */
 const puddle = (x: number, y: number, half: number): string =>
   g(
     x,
@@ -209,7 +209,7 @@ const passing = hands
   .join('');
 const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
 
-/** The old house after the repair of its roof and wall. Two heights are marked on the frame of its door. */
+/** An old house whose roof and wall were repaired. On the door frame the heights of two children are marked. */
 const oldHouse =
   oval(0, 0, 300, 16, '#3b2a6b', 'opacity=".16"') +
   rect(-230, -170, 460, 170, '#e4c797', 3) +
@@ -228,7 +228,7 @@ const oldHouse =
   line('M40-58H52M40-82H52', '#fff6d8', 4) +
   text(-61, -66, '福', 24, '#ffd45e') +
   rect(-62, 0, 124, 10, '#b8a08a', 3);
-/** A jujube tree, still bare when all others are green. */
+/** A jujube tree. It has no leaves yet when all other trees are green. */
 const jujube =
   oval(6, 0, 46, 9, '#3b2a6b', 'opacity=".18"') +
   path('M-13 0C-4-60-8-110-6-150H9C8-110 8-60 17 0Z', '#7d5f50') +
@@ -256,10 +256,10 @@ const scene = (svg: string): Drawing => ({
   svg: `<clipPath id="frame">${rect(0, 0, WIDTH, HEIGHT, '#000')}</clipPath><g clip-path="url(#frame)">${svg}</g>`,
 });
 
-/** Places under the open sky, each as its sky and the things below: by day `scene/<name>`, at night `scene/<name>AtNight`. */
+/** Places outdoors: the sky, and the things below it. By day the picture is `scene/<name>`, at night `scene/<name>AtNight`. */
 const inTheOpen = {
   street: [day + cloud(220, 70) + cloud(1010, 50, 1.2), g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement],
-  // People eat in front of the muddy restaurant
+  // People eat in front of the restaurant, which is still full of mud
   muddyPot: [
     day + cloud(220, 70) + cloud(1010, 50, 1.2),
     g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) +
@@ -274,7 +274,7 @@ const inTheOpen = {
         .map((x, i) => at(x, HORIZON + 44 + (i % 2) * 16, oval(0, 0, 60, 9, MUD) + oval(-12, -2, 30, 4, light(MUD, 0.3))))
         .join(''),
   ],
-  // Raised, so that the words don't cover the story.
+  // Moved up by `RAISED`, because the text panel would cover the people.
   timber: [
     day + cloud(220, 70) + cloud(1010, 50, 1.2),
     g(
@@ -367,7 +367,7 @@ const inTheOpen = {
       [-420, 420].map((x) => rect(MIDDLE + x - 9, 40, 18, HORIZON + 60, '#8a84a0')).join('') +
       at(0, 0, line('M-90 40V64M90 40V64', '#6b6184', 5) + board(0, 84, '永兴站', '#3f7f58', 34)),
   ],
-  // The view from a house that isn't finished
+  // The view from the roof of an unfinished house
   rooftop: [
     skyOf('#7cc8f0', '#f4f4e4', HEIGHT) + cloud(210, 90, 1.3) + cloud(880, 60) + cloud(1240, 150, 1.5),
     g(0, ROOF - HORIZON - 40, hills('#9ccfa0', 90)) +
@@ -415,7 +415,7 @@ const byDayAndNight = Object.fromEntries(
   ]),
 ) as Record<OpenPlace | `${OpenPlace}AtNight`, Drawing>;
 
-/** Draws clouds from end to end. Only their lower edge is transparent. */
+/** Draws clouds over the whole width. They fade out at their lower edge. */
 const bankOf = (c: string, puffs: readonly string[]): Drawing => ({
   width: WIDTH,
   height: 240,
@@ -425,7 +425,7 @@ const bankOf = (c: string, puffs: readonly string[]): Drawing => ({
     Array.from({ length: 12 }, (_, i) => cloud(40 + i * 124, 60 + ((i * 53) % 70), 1.5 + (i % 3) * 0.35, puffs[i % 3]!)).join(''),
 });
 
-/** Places outside, seen from the side: `scene/<name>`. */
+/** Pictures of places outdoors, seen from the side: `scene/<name>`. */
 export const outdoorDrawings = {
   ...byDayAndNight,
   streetAtNight: scene(
@@ -436,7 +436,7 @@ export const outdoorDrawings = {
       darker(pavement) +
       [-480, 0, 480].map((x) => glow(x, HORIZON + 10, 130) + at(x, HORIZON + 84, city.lamp(), 1.7)).join(''),
   ),
-  // The bench of the first nights
+  // The park bench on which a player without a room sleeps
   parkNight: scene(
     nightLight +
       night +
@@ -446,9 +446,9 @@ export const outdoorDrawings = {
       at(240, HORIZON + 50, city.lamp(), 2.2) +
       at(-170, HORIZON + 84, city.bench(), 3.6),
   ),
-  // Laid over a clear night if the evening was cloudy
+  // Clouds laid over a clear night sky if the evening was cloudy
   nightClouds: bankOf('#3d4470', ['#4d5582', '#464d7a', '#535c8a']),
-  // Laid over a sunny day when rain or snow falls
+  // Clouds laid over a sunny sky when it rains or snows
   clouds: bankOf('#b4bfd2', ['#c6cfdf', '#bcc7d8', '#ced6e4']),
   homeSmall: scene(wayHome(190, ownHome('#fbe0b8', '#d9705a', 1, [-190, 190]), 5)),
   homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
@@ -468,7 +468,7 @@ export const outdoorDrawings = {
       at(260, HORIZON + 70, oval(0, 0, 46, 18, '#e8492f') + oval(0, -3, 26, 9, '#a8823f'), 1) +
       rain,
   ),
-  // On the country bus
+  // The country bus from inside
   bus: scene(
     rect(0, 0, WIDTH, HEIGHT, '#f7efe0') +
       rect(0, 0, WIDTH, 40, '#e4dccf') +

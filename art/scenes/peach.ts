@@ -3,12 +3,12 @@ import type { Prop } from './props';
 import { treeArt } from './trees';
 
 const ROCK = '#8f7fbe';
-/** Draws soft light round something that shines, without an edge. */
+/** Draws a soft light without an edge around something that shines. */
 const shine = (id: string, color: string, x: number, y: number, rx: number, ry: number, strength = 0.8): string =>
   `<radialGradient id="${id}"><stop offset="0" stop-color="${color}" stop-opacity="${strength}"/><stop offset=".45" stop-color="${color}" stop-opacity="${strength * 0.36}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
   oval(x, y, rx, ry, `url(#${id})`);
 
-/** Openings in the rock, through which the evening behind it is seen: x, width and height. */
+/** Openings in the rock, through which the evening sky is seen: x, width and height. */
 const holes = [
   [-1130, 330, 196],
   [-420, 460, 224],
@@ -60,7 +60,7 @@ const veins = [
   [1300, -130, 0, -20],
 ] as const;
 
-/** Draws the end of the valley: rock, openings with the evening in them, and a waterfall. */
+/** Draws the rock at the end of the valley, with openings to the evening sky and a waterfall. */
 const valleyWall: Prop = (w, h) => {
   const random = rng(7);
   const top = -h - 96;
@@ -100,7 +100,7 @@ const valleyShine: Prop = (_w, h) =>
         hx,
         0,
         vista(hw, hh, i) +
-          // The evening light on the grass.
+          // The evening light that falls through the opening onto the grass.
           shine(`spill${i}`, '#ffe3b0', 0, 30, hw * 0.72, 110, 0.55),
       ),
     )
@@ -135,13 +135,13 @@ const crystalShine =
   () =>
     shine('ring', color, 0, 0, 110, 56, 0.55) + crystal(0, 0, color);
 
-/** Things in the valley of the peach trees. */
+/** Things in the valley of the peach garden. */
 export const peach: Record<string, Prop> = {
   'valley wall': valleyWall,
   'stone lantern': stoneLantern,
   ...Object.fromEntries(COLORS.map((color, i) => [`crystals ${i + 1}`, crystals(color)])),
 };
-/** The parts of these things that shine at every hour, because it is always dusk below the rock. */
+/** The parts of these things that shine at every hour, because it is always dusk in the valley. */
 export const peachShine: Record<string, Prop> = {
   'valley wall': valleyShine,
   'stone lantern': lanternShine,

@@ -10,7 +10,7 @@ import { harbour } from './harbour';
 import { peach, peachShine } from './peach';
 import { cart, props } from './props';
 
-/** Scale of houses. It is a little above 1, so that a door is as high as a person. */
+/** Scale of houses on the map. Above 1, so that a door is as high as a person. */
 export const SCALE = 1.16;
 
 /** Pictures of a place: by day, its lights at night, and its parts that shine at every hour. */
@@ -20,7 +20,7 @@ export interface PlaceArt {
   shine?: Drawing;
 }
 
-/** Places a drawing on the plan's rectangle, with room beside and above it for roofs, shadows and cranes. */
+/** Puts a drawing into the rectangle that the city's plan gives the place, with space around it for roofs, shadows and cranes. */
 const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { side: 50, top: 130, below: 24 }): Drawing => ({
   width: place.width,
   height: place.height,
@@ -28,7 +28,7 @@ const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { sid
   bleed: [more.side, more.top, more.side, more.below],
 });
 
-/** Keeps only the parts that shine: all parts that take the light of the evening stand in tinted groups. */
+/** Returns only the parts of a drawing that shine at night. The other parts stand in groups with the `light` filter, and are cut out. */
 export function shining(svg: string): string {
   let out = '';
   let at = 0;
@@ -54,9 +54,9 @@ export function shining(svg: string): string {
   }
 }
 
-/** Distance from one character of a sign to the next, as a share of their size. */
+/** Distance between two characters of a sign, as a share of their size. */
 const ADVANCE = 0.92;
-/** Returns the same sign with a broken lamp behind one character. */
+/** Returns a sign on which one character is dark, as if its lamp were broken. */
 const withBrokenLamp = (svg: string, sign: string, unlit: string): string =>
   svg.replace(new RegExp(`<text x="([^"]+)"([^>]* font-size="([^"]+)"[^>]*)>${sign}</text>`), (_, middle: string, attributes: string, size: string) =>
     [...sign]
@@ -99,7 +99,7 @@ const site = (place: Place): PlaceArt => ({
   ),
 });
 
-/** Draws several stalls under one string of lamps, each behind its seller. */
+/** Draws a market: several stalls under one string of lamps, each with its seller. */
 function market(place: Place): PlaceArt {
   const stalls = [
     ['奶茶', 'rose/pink'],
@@ -125,7 +125,7 @@ function market(place: Place): PlaceArt {
 
 const things = { ...props, ...countryside, ...farmyard, ...harbour, ...festival, ...peach };
 
-/** Returns the picture of a place, or null for grounds, outlines and places that are only seen at times. */
+/** Returns the pictures of a place. Null if the map draws it in another way: grounds, outlines, and places that aren't always there. */
 export function placeArt(place: Place, seed: number): PlaceArt | null {
   const look = place.look ?? '';
   if (place.body === 'flat') return null;

@@ -8,7 +8,7 @@ import { lyingStar } from '../things/saveStar';
 import { parked } from '../vehicles/rides';
 import { board, shadow } from './signs';
 
-/** Draws a thing that isn't a house, `w` wide and `h` high. It stands on y = 0 round x = 0. */
+/** Draws a thing on the map that isn't a house, `w` wide and `h` high. It stands on y = 0, with its middle at x = 0. */
 export type Prop = (w: number, h: number, place: Pick<Place, 'sign' | 'look'>) => string;
 
 export const props: Record<string, Prop> = {

@@ -5,13 +5,13 @@ import type { Drawing } from '../picture';
 import { minibus } from '../vehicles/minibus';
 
 const WIDTH = 1280;
-/** `ROAD`: y of the road's upper edge. `GRASS`: y of the grass on this side. Below it lie the words of talks on the way. */
+/** `ROAD`: y of the road's upper edge. `GRASS`: y of the grass in front of the road, under the text panel of talks. */
 const ROAD = 276;
 const GRASS = 392;
-/** y of the road in the numbers of `fields`. */
+/** y of the road in the coordinates of `fields`. */
 const FAR_SIDE = 404;
 
-/** Draws the fields between the village and the town, one behind the other. Both ends meet, so that pieces can follow each other. */
+/** Draws the fields between the village and the town. Left and right end fit together, so that pieces can follow each other. */
 function fields(): string {
   const random = rng(21);
   let s =
@@ -28,7 +28,7 @@ const road =
   rect(0, ROAD + 4, WIDTH, 5, '#9c96b0') +
   Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 56, 70, 7, '#fff3d6', 4)).join('');
 
-/** Draws the plants on the verge, which is so near that it flies past. */
+/** Draws the plants beside the road, close to the viewer. They move past fastest. */
 function growth(): string {
   const random = rng(8);
   const somewhere = () => [20 + random() * (WIDTH - 40), GRASS + 34 + random() * 140] as const;
@@ -50,7 +50,7 @@ const land: Drawing = {
 };
 
 const litTowers = (width: number, seed: number, top: number) => city.skyline(width, seed, '#38346f', '#ffe08a', top, '#4d4488');
-/** Scale of the distant town, which is seen over the hills long before the van arrives. */
+/** Scale of the distant town. It is seen over the hills long before the van arrives. */
 const FAR = 0.5;
 const farTown = g(0, ROAD, litTowers(WIDTH / FAR - 60, 8, 380), 0, FAR) + [160, 480, 800, 1120].map((x) => halo(x, 180, 240, 70, 0.5)).join('');
 function stars(): string {
@@ -71,7 +71,7 @@ const landNight: Drawing = {
     [330, 970].map((x) => halo(x + 21, ROAD + 6, 130, 30, 0.8) + g(x, ROAD, city.lamp(true), 0, 0.8)).join(''),
 };
 
-/** The same road without anything beside it. It is as narrow as possible, because it is stretched to the width of the screen. */
+/** The road without anything beside it. This picture is very narrow, because the game stretches it to the width of the screen. */
 const plainLand =
   rect(0, 196, 8, ROAD - 196, '#a9cf7a') +
   rect(0, 228, 8, ROAD - 228, '#bfdc74') +
@@ -81,7 +81,10 @@ const plainLand =
 const strip: Drawing = { width: 8, height: 576, svg: sky + plainLand };
 const stripNight: Drawing = { width: 8, height: 576, svg: lightDefs('night') + lateSky + tint(plainLand) };
 
-/** Draws a row of houses, each with its sign if that isn't the usual one. No house is cut at the ends, because pieces follow each other. */
+/**
+ * Draws a row of houses. `sign`: name over a house's door, if it isn't the usual one. No house is cut off at an end, because pieces follow each
+ * other.
+ */
 const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => {
   const shade = lit ? tint : (svg: string) => svg;
   return {
@@ -96,7 +99,7 @@ const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: st
       (lit ? row.map((_, i) => halo(112 + i * 206, 372, 96, 44, 0.8) + g(32 + i * 206, 402, city.lamp(true), 0, 0.8)).join('') : ''),
   };
 };
-/** The first houses of the town, in front of the fields. */
+/** The first houses of the town, which stand in front of the fields. */
 const firstHouses = [['noodles'], ['store'], ['express'], ['phones'], ['flats'], ['bank']] as const;
 const town = houses(false, 3, ...firstHouses);
 const townNight = houses(true, 3, ...firstHouses);
@@ -111,7 +114,7 @@ const street = houses(
   ['noodles', '茶楼'],
 );
 
-/** The verge in front of the town, drawn over the plain grass of `strip`. */
+/** The plants beside the road in the town, drawn over the plain grass of `strip`. */
 const verge: Drawing = { width: WIDTH, height: 576 - GRASS, svg: g(0, -GRASS, growth()) };
 
 const posts = rect(30, 60, 8, 90, '#9a8fae', 3) + rect(152, 60, 8, 90, '#9a8fae', 3);
@@ -163,10 +166,10 @@ const vanNight: Drawing = {
         halo(5, -40, 14),
     ),
 };
-/** The van for the streets of the town, which are darkened as a whole at night. */
+/** The van for the town's streets. It has no darkened picture for the night, because the game darkens the streets as a whole. */
 const vanInTown: Drawing = { width: 250, height: 176, svg: vanBody + g(10, 166, litWindows) };
 
-/** The tunnel under the town. Both ends meet, as on the road above. */
+/** The tunnel of the underground. Left and right end fit together, so that pieces can follow each other. */
 const tunnel: Drawing = {
   width: WIDTH,
   height: 576,
@@ -192,7 +195,7 @@ const tunnel: Drawing = {
 };
 
 const passengers = ['#f4664e', '#ffc53a', '#4fae7a', '#e88aa8', '#5bb0e0', '#c9824e'];
-/** One carriage of the underground. */
+/** One carriage of an underground train. */
 const train: Drawing = {
   width: 900,
   height: 250,
@@ -235,8 +238,8 @@ const train: Drawing = {
 };
 
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
-/** For the last van of the day, which comes in the dark. */
+/** Pictures of the van's arrival after dark. */
 export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanInTown, vanNight };
-/** Van and road. They also cross the curtain between any two scenes. */
+/** Pictures of the van and the road. The van also drives over the curtain when the scene changes. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street, verge };

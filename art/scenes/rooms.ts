@@ -5,14 +5,17 @@ import type { Drawing } from '../picture';
 import { furniture } from './furniture';
 import { clocks, windows } from './windows';
 
-/** Wider than any screen. Everything important lies in the middle 1024. */
+/** Width of the pictures, more than any screen has. Everything important lies in the middle 1024. */
 const WIDTH = 1440;
 const HEIGHT = 576;
 /** y at which the wall meets the floor, and y on which things stand. */
 const SKIRTING = 396;
 const FOOT = 428;
 
-/** A thing in a room. x counts from the middle of the room; a y below the usual foot line brings the thing nearer. */
+/**
+ * A thing in a room: its name, x counted from the room's middle, colour, and the words on it. `y`: lower than the usual foot line, for a thing closer
+ * to the viewer.
+ */
 type Thing = readonly [name: string, x: number, color?: string, word?: string, y?: number];
 interface Room {
   wall: string;
@@ -24,7 +27,7 @@ interface Room {
 const curtained = (room: keyof typeof windows, color: string): Thing[] => windows[room].map((x) => ['window', x, color]);
 
 const rooms = {
-  // The way to the player's door
+  // The corridor to the door of the player's rented room
   corridor: {
     wall: '#f0dcc0',
     floor: '#a05058',
@@ -55,7 +58,7 @@ const rooms = {
       ['night', ...windows.stairs, '#a89a88'],
     ],
   },
-  // The same house where the landlord has painted: in front of the expensive room
+  // The same house, but freshly painted: the landing in front of the expensive room
   landing: {
     wall: '#a9cfc8',
     floor: '#9a5f48',
@@ -459,13 +462,13 @@ function draw(room: Room): Drawing {
   };
 }
 
-/** Returns a bedroom with the sun behind its window. */
+/** Returns the picture of a bedroom by day: its night window is replaced by a sunny one. */
 const byDay = (name: keyof typeof rooms): [string, Drawing] => {
   const room: Room = rooms[name];
   return [`${name}Day`, draw({ ...room, things: room.things.map(([thing, ...more]) => [thing === 'night' ? 'window' : thing, ...more]) })];
 };
 
-/** Insides of houses, seen from the front: `scene/<name>`. */
+/** Rooms, seen from the front: `scene/<name>`. */
 export const roomDrawings: Record<string, Drawing> = {
   ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
   ...Object.fromEntries((['dormitory', 'hotel', 'roomPoor', 'room', 'roomGood'] as const).map(byDay)),

@@ -1,6 +1,6 @@
 import { dark, oval, rect, text } from '../gen/svg';
 
-/** Draws a board with words. `y`: the foot of the words. */
+/** Draws a board with words on it. `y`: lower edge of the words. */
 export const board = (x: number, y: number, words: string, ground: string, size = 22): string => {
   const w = words.length * size * 1.12 + 22;
   return (
@@ -10,5 +10,5 @@ export const board = (x: number, y: number, words: string, ground: string, size 
   );
 };
 
-/** Draws a shadow on the ground, to the right. */
+/** Draws the shadow of a thing on the ground. It falls to the right. */
 export const shadow = (w: number): string => oval(w * 0.08, 0, w * 0.56, w * 0.09, '#3b2a6b', 'opacity=".18"');

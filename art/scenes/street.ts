@@ -3,7 +3,7 @@ import { g, line, oval, path, rect, rim, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { blossoms, treeArt } from './trees';
 
-/** Draws a thing that stands on the map many times and looks the same everywhere. Its foot is the middle of the lower edge. */
+/** Returns the picture of a thing that stands in many places of the map, such as a lamp. Its foot is the middle of the lower edge. */
 const standing = (width: number, height: number, svg: string, bleed: Drawing['bleed'] = [30, 20, 40, 14]): Drawing => ({
   width,
   height,
@@ -17,14 +17,14 @@ const trees = Object.fromEntries(
 const flowers = ['#ff8fa8', '#ffd23f', '#ffffff'];
 const bushes = Object.fromEntries(flowers.map((flower, i): [string, Drawing] => [`Bush${i + 1}`, standing(60, 36, city.bush('#7cc75a', flower))]));
 
-/** The lamp's head and its light on the pavement, laid over the dark street. */
+/** The lamp's light on its head and on the pavement. It is laid over the dark street. */
 const glow =
   '<radialGradient id="glow"><stop offset="0" stop-color="#fff2b8" stop-opacity=".75"/><stop offset=".35" stop-color="#ffe08a" stop-opacity=".3"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>' +
   oval(24, 4, 110, 34, 'url(#glow)') +
   oval(31, -128, 62, 62, 'url(#glow)') +
   rect(21, -132, 20, 6, '#fff7c4', 3);
 
-/** Draws the light round the dragon lantern: a few sparks while it is being filled, many when it is full. */
+/** Draws the light round the dragon lantern. `sparks`: few while the lantern is being filled, many when it is full. */
 const dragonRing = (sparks: number, opacity: number): string =>
   `<radialGradient id="ring"><stop offset=".55" stop-color="#ffe08a" stop-opacity="0"/><stop offset=".8" stop-color="#ffe08a" stop-opacity="${opacity * 0.7}"/><stop offset="1" stop-color="#ffc46b" stop-opacity="0"/></radialGradient>` +
   oval(260, 235, 258, 232, 'url(#ring)') +
@@ -36,7 +36,7 @@ const dragonRing = (sparks: number, opacity: number): string =>
     );
   }).join('');
 
-/** Draws rows of bricks in their bond, from `top` down. */
+/** Draws a wall of bricks, `height` high, from `top` downward. */
 const bricklaying = (width: number, top: number, height: number): string =>
   rect(0, top, width, height, '#f1e1c6') +
   Array.from({ length: Math.floor(height / 9) }, (_, row) => {
@@ -52,7 +52,7 @@ const torch =
   '<radialGradient id="torch"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".34"/><stop offset=".5" stop-color="#ffdf8a" stop-opacity=".14"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>';
 const beam =
   '<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="0" cy="125" r="240"><stop offset="0" stop-color="#fff2c0" stop-opacity="0"/><stop offset=".14" stop-color="#fff2c0" stop-opacity=".11"/><stop offset=".55" stop-color="#ffe39a" stop-opacity=".07"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>' +
-  // Brightest in the middle, without an edge
+  // The beam is brightest in the middle and has no sharp edge: five shapes lie over each other
   [112, 100, 88, 74, 58]
     .map((half) =>
       path(
@@ -62,7 +62,10 @@ const beam =
     )
     .join('');
 
-/** Draws a piece of air whose edges fit together on all sides. The haze keeps its empty border from being cut off. */
+/**
+ * Returns a square of things in the air, such as snow. Squares fit together on all sides. The faint haze keeps the asset build from cutting off an
+ * empty border.
+ */
 const air = (things: string, side = 256): Drawing => ({
   width: side,
   height: side,
@@ -74,7 +77,7 @@ const rain = air(
   spread(26, (x, y, i) => line(`M${x} ${y - 18}L${x - 5} ${y}`, '#dcecfb', i % 3 ? 1.6 : 2.4, `stroke-opacity="${i % 3 ? 0.5 : 0.75}"`)),
 );
 const snow = air(spread(22, (x, y, i) => oval(x, y, 2 + (i % 3), 2 + (i % 3), '#ffffff', `fill-opacity="${0.6 + (i % 3) * 0.15}"`)));
-/** Draws few things far apart, so that nobody notices the repetition. */
+/** Returns a square with few things far apart, such as petals, so that the repetition isn't noticed. */
 const adrift = (shape: string, colors: readonly string[]): Drawing =>
   air(
     [
@@ -106,7 +109,7 @@ export const street: Record<string, Drawing> = {
       oval(52, 18, 34, 9, '#c9e4f5', 'fill-opacity=".6"') +
       oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
   },
-  // The rim of a puddle in a rider's way, and the ring that closes on it.
+  // The edge of a puddle in front of a delivery rider, and the ring that closes on it until the rider has to jump.
   puddleRim: {
     width: 156,
     height: 60,
@@ -119,13 +122,13 @@ export const street: Record<string, Drawing> = {
   },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
-  // The ring under the player's figure, by which it is found among others.
+  // The ring under the player's figure, so that the player finds it among other people.
   roleRing: {
     width: 60,
     height: 24,
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
-  // Marks the way. Marks lie on the road, one behind the other, and point to the right.
+  // An arrow on the road that shows the way. Arrows lie one behind the other. This one points to the right.
   wayMark: {
     width: 46,
     height: 52,
@@ -133,13 +136,13 @@ export const street: Record<string, Drawing> = {
       path('M8 7L22 7L40 26L22 45L8 45L24 26Z', 'none', 'stroke="#5b5078" stroke-width="8" stroke-linejoin="round" stroke-opacity=".75"') +
       path('M8 7L22 7L40 26L22 45L8 45L24 26Z', '#ffdf4d', 'stroke="#fff8d8" stroke-width="2.5" stroke-linejoin="round"'),
   },
-  // The board over the empty shop below the rented rooms.
+  // The board 招租 (to let) over an empty shop, below rooms that are rented out.
   shopToLet: {
     width: 70,
     height: 34,
     svg: rect(0, 0, 70, 34, '#fffaf0', 4) + rect(2, 2, 66, 30, 'none', 3, 'stroke="#d8b078" stroke-width="2"') + text(35, 24, '招租', 20, '#7a6070'),
   },
-  // The plate of a shop that may sell scratch tickets.
+  // The sign of a shop that sells scratch tickets.
   ticketPlate: {
     width: 26,
     height: 66,
@@ -159,7 +162,7 @@ export const street: Record<string, Drawing> = {
       oval(9, 8, 4, 4, '#ffc53a') +
       oval(95, 8, 4, 4, '#ffc53a'),
   },
-  // Two storeys of a bay at the building site: a wall with its window, and the first rows of the next one.
+  // A part of the house that the player builds at the building site: a wall with a window, and the first rows of bricks above it.
   ownWall: {
     width: 79,
     height: 98,
@@ -170,7 +173,7 @@ export const street: Record<string, Drawing> = {
       line('M40 55V76', '#fff4dc', 3) +
       bricklaying(79, 0, 28),
   },
-  // The flats while they are being built, and with people in them.
+  // A block of flats: with scaffolding while it is being built, and later with people in it.
   scaffold: {
     width: 420,
     height: 250,
@@ -230,10 +233,10 @@ export const street: Record<string, Drawing> = {
   ),
 };
 
-/** The parts of these things that shine at night. */
+/** The parts of the things in the streets that shine at night. */
 export const streetLights: Record<string, Drawing> = {
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
-  // Peach trees stand where it is always dusk, so their blossoms shine.
+  // Blossoms of the peach trees shine, because it is always dusk in their valley.
   ...Object.fromEntries([17, 18].map((kind): [string, Drawing] => [`Tree${kind}@shine`, standing(110, 120, blossoms(kind), [50, 20, 50, 30])])),
   // Light of the player's torch on the ground, to the right
   roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },

@@ -5,7 +5,7 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import type { Drawing } from '../picture';
 
-/** Wider than any screen. Everything important lies in the middle 1024. */
+/** Width of the picture, more than any screen has. Everything important lies in the middle 1024. */
 const WIDTH = 1440;
 const SIDE = (WIDTH - 1024) / 2;
 
@@ -31,7 +31,7 @@ const shops = [
   [790, 'phones', 4],
 ] as const;
 
-/** Draws the things on the ground, for day and night. */
+/** Draws the ground with everything on it. The day and the night picture share it. */
 const land = (): string =>
   g(330, 376, city.skyline(940, 8, '#ffb48c', '#fff0cf', 290)) +
   rect(-SIDE, 372, WIDTH, 210, '#a4d86e') +
@@ -100,8 +100,8 @@ const bag = (x: number, y: number, stripe: string) =>
   );
 
 /**
- * The son waves from the fields; the sister points 小满 to the town. Each has a picture of their own, because a life that has begun is shown with its
- * present look.
+ * The two players on the title screen: the son waves from the fields, the sister shows the town to 小满, her little brother. Each is a picture of their
+ * own, because a life that has begun is shown with the player's present look.
  */
 const he: Drawing = {
   width: 260,
@@ -113,7 +113,7 @@ const she: Drawing = {
   height: 320,
   svg: g(100, 306, person(cast.role2, { armB: [110, 10], head: -2 }, 'smile'), 0, 0.94),
 };
-/** Things below and beside the two, and 小满. */
+/** Bags and shadows of the two players, and 小满. */
 const theirs: Drawing = {
   width: 420,
   height: 320,
@@ -123,7 +123,7 @@ const theirs: Drawing = {
     g(378, 308, oval(0, 0, 50, 9, C.shade, 'opacity=".2"') + person(cast.NPCBrother, { armF: [120, 20] }, 'wow'), 0, 0.66),
 };
 
-/** Draws the town's name, each character at an angle of its own. */
+/** Draws the town's name 永兴 as a logo, with each character at its own angle. */
 function logo(): string {
   const signs: [string, number, number, number, string][] = [
     ['永', 92, 104, -5, '#ffb21f'],

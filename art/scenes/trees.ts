@@ -17,7 +17,7 @@ const fir = (seed: number): string => {
   );
 };
 
-/** Draws a tree of the map by its number: 1–6 stand in the streets, 7–12 in the woods, then come palms, autumn and peach trees. */
+/** Draws a tree of the map by its number. 1–6: in streets. 7–12: in woods. 13–14: palms. 15–16: autumn trees. From 17 on: peach trees. */
 export function treeArt(kind: number): string {
   if (kind > 16) return tree(kind * 7, kind % 2 ? '#ff9fbd' : '#ffb6cc');
   if (kind > 14) return tree(kind * 7, kind % 2 ? '#f0914a' : '#f5b04e');

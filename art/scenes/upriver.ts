@@ -4,7 +4,7 @@ import { C } from '../gen/tokens';
 import { furniture } from './furniture';
 import { treeArt } from './trees';
 
-/** Pictures of the hills round 栖云乡 after the flood, with plants and with things that the water left. */
+/** Shared parts of pictures of the hills around 栖云乡 after the flood. */
 
 export const WIDTH = 1440;
 export const HEIGHT = 576;
@@ -13,7 +13,7 @@ export const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
   '<stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>';
 
-/** Draws the sky. `late`: 0 to 1; the later, the redder. */
+/** Draws the sky. `late`: 0 for the afternoon, up to 1 for a red evening. */
 export function sky(late: number): string {
   const [top, bottom, far, near] = late < 0.5 ? ['#8fcdf0', '#fff0cf', '#a8bcae', '#98b08e'] : ['#ff9f7a', '#ffe3b4', '#c8907e', '#a98a76'];
   const sun = 60 + late * 90;
@@ -70,7 +70,7 @@ const drop = (x: number, y: number, turn: number): string =>
       oval(0, 22, 5, 3.6, '#fff6d8'),
     turn,
   );
-/** Draws the flower of 雨烟's home: it has three drops of rain on every stem. */
+/** Draws the flower that grows where 雨烟 comes from: three drops of rain hang on each stem. */
 export const rainFlower = (x: number, y: number, size: number): string =>
   g(
     x,
@@ -84,7 +84,7 @@ export const rainFlower = (x: number, y: number, size: number): string =>
     0,
     size,
   );
-/** Draws any other flower. */
+/** Returns a function that draws another flower, in these colours. */
 export const bloom =
   (color: string, heart: string) =>
   (x: number, y: number, size: number): string =>
@@ -138,7 +138,7 @@ const duck = (() => {
 /** A sofa in the mud, with a duck on it. */
 export const sofaWithDuck = g(0, 0, furniture.sofa!('#d8705a', ''), -7, 0.62) + mud(0, 9, 90) + g(18, -70, duck, 0, 0.72);
 
-/** Draws a shelter that takes in everybody: boards, a tin roof, and a line of washing. */
+/** Draws a shelter for people who lost their house: boards, a tin roof, and a washing line. */
 export const shed = (color: string): string =>
   oval(6, 4, 150, 16, C.shade, 'opacity=".18"') +
   rect(-130, -150, 260, 154, color, 6) +

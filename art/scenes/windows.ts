@@ -1,6 +1,6 @@
 import type { OpenPlace } from './outdoors';
 
-/** x of the windows of a place, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over that. */
+/** Windows of each room: x, counted from the room's middle. The pictures show a sunny day behind them; the game lays the present sky over it. */
 export const windows = {
   barn: [-180],
   cats: [170],
@@ -21,10 +21,10 @@ export const windows = {
   stairs: [480],
 } as const;
 
-/** x of the clock on a wall. The game sets its hands. */
+/** Clocks on the walls of rooms: x, counted from the room's middle. The game draws the hands. */
 export const clocks = { agency: 0, bank: 60, centre: 0, classroom: 300, hospital: 200, hotel: -60, hotelDay: -60 } as const;
 
-/** Places under the sky of the town. They have its hour and its weather. */
+/** Places outdoors. Their pictures show the town's present hour and weather. */
 export const inTheOpen: ReadonlySet<string> = new Set([
   'beach',
   'fields',
@@ -41,5 +41,5 @@ export const inTheOpen: ReadonlySet<string> = new Set([
   'woods',
 ] satisfies OpenPlace[]);
 
-/** Those of them that are drawn with the sun. Clouds hide it when rain or snow falls. */
+/** Places whose picture shows the sun. Clouds are laid over it when it rains or snows. */
 export const underTheSun: ReadonlySet<string> = new Set(['beach', 'fields', 'oldHouse', 'park', 'river', 'village'] satisfies OpenPlace[]);

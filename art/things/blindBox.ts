@@ -7,7 +7,7 @@ const question =
   path('M-9-9C-9-17 9-18 9-8C9-1 0-1 0 6', 'none', 'stroke="#fffaf0" stroke-width="5.5" stroke-linecap="round" stroke-linejoin="round"') +
   oval(0, 14, 3.2, 3.2, '#fffaf0');
 
-/** A closed box with an unknown content, in parts that move. The middle of its bottom is at 0, 0. */
+/** A closed surprise box, in parts that can move. The origin is the middle of its bottom. */
 export const blindBox = {
   body:
     rect(-36, -56, 72, 56, dark(CARD, 0.12), 7) +

@@ -2,7 +2,7 @@ import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { fromSide, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 import { emoji } from './emoji';
 
-/** Draws an emoji of 32 × 32 round its middle. */
+/** Draws an emoji of 32 × 32 with its middle at x, y. */
 const small = (name: string, x: number, y: number, scale: number, turn = 0): string => g(x, y, g(-16, -16, emoji(name) ?? ''), turn, scale);
 
 const can = (paint: string): string =>
@@ -26,7 +26,7 @@ const key = (x: number, y: number, scale: number): string =>
     -20,
     scale,
   );
-/** A fan that serves as a propeller. */
+/** An electric fan, which is built into a car as a propeller. */
 const fan = g(
   16,
   14,

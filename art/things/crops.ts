@@ -1,7 +1,7 @@
 import { dark, g, light, line, oval, path } from '../gen/svg';
 
 type Form = 'root' | 'leaf' | 'vine' | 'bush' | 'stalk' | 'flower';
-/** Plants of the fields, by the icon of what is picked: form of the plant, and its green. */
+/** Plants of the fields, by the icon of their fruit: shape of the plant, and colour of its leaves. */
 export const crops: Record<string, [form: Form, green: string]> = {
   cabbage: ['leaf', '#7cc75a'],
   radish: ['root', '#57a34a'],
@@ -36,7 +36,7 @@ export const crops: Record<string, [form: Form, green: string]> = {
   'pale-garlic': ['stalk', '#a8cf9a'],
   'gold-cucumber': ['vine', '#9ab84a'],
   'gold-blossom': ['flower', '#7cae4a'],
-  // Golden plants, about one in thirty. Their leaves are golden too.
+  // Golden plants: about one plant in thirty is golden. Their leaves are golden too.
   'gold-cabbage': ['leaf', '#f0c040'],
   'gold-radish': ['root', '#e0b030'],
   'gold-garlic': ['stalk', '#e0b840'],
@@ -49,7 +49,7 @@ const leaf = (x: number, y: number, turn: number, size: number, c: string) =>
   g(x, y, path('M0 0C-9-8-9-22 0-32C9-22 9-8 0 0Z', c) + line('M0-3V-24', light(c, 0.5), 1.6), turn, size);
 const mound = oval(0, 1, 27, 7, '#8a5f44') + oval(0, -1, 22, 5, '#a87654');
 
-/** Draws young leaves. Plants differ only in their green here. */
+/** Draws a young plant. Plants of all kinds look the same at this age, except for their colour. */
 export const bud = (crop: string): string => {
   const [, green] = crops[crop]!;
   return mound + line('M0-1V-12', dark(green, 0.1), 4) + leaf(0, -9, -42, 0.6, green) + leaf(0, -9, 42, 0.6, dark(green, 0.12));
@@ -104,7 +104,7 @@ function plant(form: Form, c: string, size: number): string {
 }
 export const growing = (crop: string): string => mound + plant(crops[crop]![0], crops[crop]![1], 0.8);
 
-/** Places of the fruit on each form of plant. */
+/** Places and sizes of the fruit on each shape of plant. */
 const fruit: Record<Form, readonly (readonly [x: number, y: number, size: number])[]> = {
   root: [[0, -4, 1]],
   leaf: [[0, -18, 1.15]],
@@ -125,7 +125,7 @@ const fruit: Record<Form, readonly (readonly [x: number, y: number, size: number
     [15, -36, 0.7],
   ],
 };
-/** Place of the face on each form of plant. */
+/** Place and size of the face on each shape of plant. */
 const faces: Record<Form, readonly [x: number, y: number, size: number]> = {
   root: [0, -2, 0.8],
   leaf: [0, -15, 1],
@@ -135,12 +135,12 @@ const faces: Record<Form, readonly [x: number, y: number, size: number]> = {
   flower: [0, -50, 0.75],
 };
 const eye = (x: number) => oval(x, 0, 4.2, 4.8, '#ffffff') + oval(x + 0.4, 1, 2.5, 3, '#3b2a3d') + oval(x - 0.5, -0.4, 0.9, 0.9, '#ffffff');
-/** Draws the face that every ripe plant has. */
+/** Draws the face of a ripe plant. */
 const face = (form: Form): string => {
   const [x, y, size] = faces[form];
   return g(x, y, eye(-6) + eye(6) + line('M-2.500 6.500Q0 9 2.500 6.500', '#3b2a3d', 1.8), 0, size);
 };
-/** Draws a ripe plant. `thing`: the fruit that is picked, drawn on 32 × 32. */
+/** Draws a ripe plant. `thing`: the drawing of its fruit, 32 × 32. */
 export const ripe = (crop: string, thing: string): string => {
   const [form, green] = crops[crop]!;
   const fruits = fruit[form].map(([x, y, size]) => g(x - 16 * size, y - 16 * size, thing, 0, size)).join('');

@@ -36,7 +36,7 @@ const wreath = Array.from({ length: 10 }, (_, i) =>
   .concat(Array.from({ length: 10 }, (_, i) => g(16, 16, g(0, -10.5, blossom(i % 2 ? '#ffd9e4' : '#ff9fb4')), 36 * i)))
   .join('');
 
-/** Things of the town that no emoji shows, by the name of their icon, on a grid of 32 × 32. */
+/** Icons for which there is no emoji, by name. Each is drawn on 32 × 32. */
 export const drawnThings: Record<string, string> = {
   ...kitchen,
   ...field,

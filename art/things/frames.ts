@@ -1,9 +1,9 @@
 import { dark, g, light, line, oval, path, rect } from './shapes';
 
-/** Draws a thing of 32 × 32 round a middle. */
+/** Draws an icon of 32 × 32 with its middle at x, y. */
 const small = (thing: string, x: number, y: number, scale: number): string => g(x - 16 * scale, y - 16 * scale, thing, 0, scale);
 
-/** Returns a function that gives a thing one colour, such as for a second pair of gloves. */
+/** Returns a function that draws an icon in shades of one colour, such as a second kind of gloves. */
 const stained = (color: string) => (thing: string) => {
   const line = [1, 3, 5].map((at) => {
     const share = (1.3 * Number.parseInt(color.slice(at, at + 2), 16)) / 255;
@@ -13,7 +13,7 @@ const stained = (color: string) => (thing: string) => {
   return `<filter id="stain" color-interpolation-filters="sRGB"><feColorMatrix type="matrix" values="${matrix}"/></filter><g filter="url(#stain)">${thing}</g>`;
 };
 
-/** Frames with another thing in them: `seeds-carrot` is a packet with a carrot on it. */
+/** Icons that contain another icon, by the first part of their name: `seeds-carrot` is a packet with a carrot on it. */
 export const frames: Record<string, (thing: string) => string> = {
   seeds: (thing) =>
     path('M6 4H26V28H6Z', '#d9b078') +
@@ -50,7 +50,7 @@ export const frames: Record<string, (thing: string) => string> = {
     path('M1.500 16C1.500-3 30.500-3 30.500 16Z', '#ffb3c6') +
     small(thing, 16, 16, 0.72) +
     line('M5.500 10Q8 5 12 3.800', '#fff', 1.8, 'opacity=".8"'),
-  /** A token. It is green, so that it isn't taken for money. */
+  /** A token. It is green, so that players don't take it for money. */
   coin: (thing) =>
     oval(16, 17, 13.5, 13.5, '#3f8f86') + oval(16, 15.5, 13.5, 13.5, '#6cc4b6') + oval(16, 15.5, 10.5, 10.5, '#d8f3ec') + small(thing, 16, 15.5, 0.5),
   box: (thing) =>
@@ -96,7 +96,7 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(4.5, 8.5, 12, 14.5, '#ffffff', 2) +
     small(thing, 10.5, 15.7, 0.34) +
     line('M19.500 11H27M19.500 15H27M19.500 19H24', '#dcecfb', 1.5),
-  /** A firework with the picture that it draws. */
+  /** A firework, with the picture that it draws in the sky. */
   tube: (thing) =>
     line('M16 6Q18 1 23 2.500', '#8a5a3c', 1.5) +
     oval(24, 2.6, 2.2, 2.2, '#ffc53a') +
@@ -106,7 +106,7 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(6.5, 25, 18.5, 2.6, '#ffc53a') +
     oval(15.7, 18.2, 7.6, 7.2, '#fff3d8') +
     small(thing, 15.7, 18.2, 0.38),
-  /** A thing out of the river: it drips, and weed hangs on it. */
+  /** A thing from the river: water drips from it, and weed hangs on it. */
   wet: (thing) =>
     small(thing, 16, 15, 0.9) +
     line('M7 5Q10 9 7 13T8 20M9.500 6Q8 10 10.500 13', '#4f9a4a', 2) +
@@ -140,7 +140,7 @@ const dyes: Record<string, string> = {
   mint: '#8fe0b8',
   gold: '#ffc53a',
 };
-/** Draws a tube of hair dye, by the name of its colour. */
+/** Draws a tube of hair dye. `color`: name of the dye. */
 export const dye = (color: string): string | undefined => {
   const c = dyes[color];
   return (

@@ -14,7 +14,7 @@ const bits = (colors: readonly string[], state: Grilling, draw: (y: number, c: s
   colors.map((c, i) => draw(-19 + i * (34 / colors.length), shades[state](c))).join('');
 const gloss = (state: Grilling): string =>
   state === 'oiled' || state === 'done' ? line('M-3-17v5M-3-6v5M-3 5v4', '#fff6d8', 2, 'opacity=".85"') : '';
-/** Ten kinds of food for the grill, stick downwards, about 48 high. */
+/** Ten kinds of food for the grill, about 48 high. The stick is at the lower end. */
 const skewer = {
   lamb: (s: Grilling) =>
     bits(

@@ -4,7 +4,7 @@ import { beastFaces, drawHead, headSize, moodThings } from '../animals/faces';
 import { g, line, oval, path, rect } from '../gen/svg';
 
 const coats = ['cow', 'cowPied', 'cowBrown', 'sheep', 'sheepPied', 'sheepBrown'];
-/** Marks of the breed, from the worst to the best. */
+/** What an animal wears to show its quality, from the worst to the best. */
 const worn = ['silly', '', 'rosette', 'wreath', 'crown'] as const;
 
 /** Draws the portrait of an animal. */
@@ -25,7 +25,7 @@ const hen = (name: string): string => {
   return g(13, 28, g(-6, -26, leg) + g(10, -26, leg) + g(0, -50, trunk) + g(26, -76, head) + g(4, -54, wing), 0, 0.225);
 };
 
-/** Animals of a ranch, and the things that they give. */
+/** Icons of the ranch's animals, and of their products. */
 export const herd: Record<string, string> = {
   ...Object.fromEntries(
     coats.flatMap((coat) =>

@@ -1,6 +1,6 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 
-/** Draws an umbrella. In the game umbrellas are lent, never given: 送伞 sounds like 送散, to part. */
+/** Draws an umbrella. In the game people lend umbrellas and never give them as a present: 送伞 (to give an umbrella) sounds like 送散 (to part). */
 export const umbrella = (c = '#38a8a0', open = true): string =>
   open
     ? rect(-2.5, -150, 5, 150, '#8a5a3c', 2) +
@@ -17,7 +17,7 @@ export const umbrella = (c = '#38a8a0', open = true): string =>
       path('M-9-26C-16-60-8-96 0-112C8-96 16-60 9-26C4-20-4-20-9-26Z', c) +
       path('M0-112C8-96 16-60 9-26C6-22 3-21 0-21Z', dark(c, 0.16)) +
       rect(-11, -60, 22, 6, light(c, 0.5), 3);
-/** Draws a brass loupe, with `inner` behind its glass. */
+/** Draws a magnifying glass of brass. `inner`: the drawing behind the glass. */
 export const loupe = (inner = ''): string =>
   oval(0, 0, 19, 19, '#c8842a') +
   oval(0, -1, 18, 18, '#ffc53a') +
@@ -25,7 +25,7 @@ export const loupe = (inner = ''): string =>
   inner +
   line('M-8-6Q-5-11 1-11', '#fff', 3) +
   rect(-4, 17, 8, 12, '#a8683a', 3);
-/** Draws a pot that was cracked once and is held by staples of brass. */
+/** Draws a pot whose crack was mended with brass staples. */
 export const pot = (x: number, y: number, c: string, s = 1): string =>
   g(
     x,

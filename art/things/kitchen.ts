@@ -3,7 +3,7 @@ import { dark, g, light, line, oval, path, rect } from './shapes';
 const dough = '#fff0d2';
 const crust = '#e8b468';
 
-/** Draws a bun on its place in the bamboo steamer, because white on cream could hardly be seen. */
+/** Draws a bun in a bamboo steamer. Without the steamer, the white bun could hardly be seen on the cream background. */
 const bun = (color: string, more = ''): string =>
   path('M4 22C3 12 9 6 16 6S29 12 28 22C27 26 5 26 4 22Z', dark(color, 0.16)) +
   path('M4 21C3 12 9 6 16 6C22 6 26 10 27 16C26 22 20 24 15 24S4 24 4 21Z', color) +
@@ -34,7 +34,7 @@ export const kitchen: Record<string, string> = {
     oval(6, 18, 1.1, 1.1, '#fff6e4') +
     line('M9 19l3 1.500M14 17.500l3-1M17 21l3 .500M22 18l2 1', '#5fbf5a', 1.5) +
     line('M11 8Q9.500 6.500 11 5M16 8Q14.500 6 16 4M21 8Q19.500 6.500 21 5', '#c9c3dc', 1.3),
-  // Beaten by hand, with visible strokes.
+  // A hand-beaten wok, with the marks of the hammer.
   wok:
     path('M5 15C1 13 1 19 6 19M27 15C31 13 31 19 26 19', 'none', 'stroke="#7d7a92" stroke-width="2.400"') +
     path('M4 14H28C28 23 22 28 16 28S4 23 4 14Z', '#57536a') +
@@ -81,12 +81,12 @@ export const kitchen: Record<string, string> = {
     rect(-13, -6, 26, 5.6, crust, 2.8) + rect(-13, 0, 26, 5.6, dark(crust, 0.14), 2.8) + line('M-9-4H-2M3-4H8M-7 2.600H0M5 2.600H9', '#fff0c8', 1.3),
     -34,
   ),
-  // With an edge, so that three eggs in a row don't look like one.
+  // An egg with a darker edge, so that three eggs in a row don't look like one thing.
   egg:
     path('M16 4C21 4 26 13 26 19C26 25 21.500 29 16 29S6 25 6 19C6 13 11 4 16 4Z', '#d9954e') +
     path('M15.500 5C20 5 24 13 24 18.500C24 24 20.500 27.500 15.500 27.500S7 24 7 18.500C7 13 11 5 15.500 5Z', '#f6c08a') +
     oval(12.5, 13, 2, 3.6, '#fde3c4'),
-  // Low and wide, with the key still on its side and a picture of the meat on its paper.
+  // A low, wide tin, with its key at the side and a picture of the meat on it.
   'luncheon-meat':
     rect(3, 9, 26, 18, '#2f74c0', 4) +
     rect(23, 9, 6, 18, '#245c9c', 4) +
@@ -150,7 +150,7 @@ export const kitchen: Record<string, string> = {
     path('M6 18C4 10 10 8 12 11C10 5 16 2 19 5C22 3 25 6 23 9C28 9 29 15 25 17C24 21 18 21 16 20C12 22 7 21 6 18Z', '#e89a2f') +
     path('M9 17C8 12 12 12 13 14C13 9 17 7 18 9', 'none', 'stroke="#ffd98a" stroke-width="1.500" stroke-linecap="round"') +
     oval(21, 8, 1.1, 1.1, '#7a4a1c'),
-  // A sugar figure with the face of its buyer
+  // A figure of burnt sugar, with the face of the person who buys it
   'sugar-face':
     line('M16 22V31', '#d9a86c', 1.8) +
     path('M9 11C9 5 14 2 19 3L21 1L21.500 4C25 6 25 10 24 12L26.500 16L24 17C24.500 21 23 23 20 22.500L19 25H10C12 20 9 17 9 11Z', '#e89a2f') +

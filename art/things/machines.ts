@@ -2,7 +2,7 @@ import { dark, g, light, line, oval, path, rect } from './shapes';
 
 const [COPPER, STEEL, BRASS, BOARD, NIGHT] = ['#d98552', '#aab8cc', '#e0ae54', '#2f8f5c', '#33304a'] as const;
 
-/** Draws eyes for the things that 小光 builds. They look where the thing is going. */
+/** Draws eyes for the machines that 小光, the robot of the robot shop, builds. They look in the direction in which the machine moves. */
 const eyes = (x: number, y: number, apart = 5.4, size = 2.5): string =>
   [0, apart]
     .map((dx) => oval(x + dx, y, size, size * 1.1, '#ffffff') + oval(x + dx - size * 0.25, y + 0.2, size * 0.55, size * 0.62, NIGHT))
@@ -14,7 +14,7 @@ const coil = [12.5, 9.2, 6]
 const flame = (x: number, y: number, k: number): string =>
   g(x, y, path('M0-4.500C7-5 11-2 14 0C11 2 7 5 0 4.500Z', '#ff9a3d') + path('M0-2.600C4-3 7-1 9 0C7 1 4 3 0 2.600Z', '#ffe08a'), 0, k);
 
-/** Parts of old machines, and the things that are made of them. */
+/** Parts of old machines, and machines built from them. */
 export const machines: Record<string, string> = {
   'copper-wire': coil + line('M27 20Q31 23 28 28', COPPER, 2.6) + line('M7.500 9.500Q10.500 5.500 15.500 5', '#ffd0a8', 1.4),
   'circuit-board':

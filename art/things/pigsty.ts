@@ -2,7 +2,7 @@ import { beasts, drawBeast } from '../animals/beasts';
 import { moodThings } from '../animals/faces';
 import { dark, g, line, oval, path, rect } from '../gen/svg';
 
-/** Draws the head of a pig, by which pigs are told apart. Sows wear a bow. */
+/** Draws the head of a pig, for telling the pigs apart. Sows wear a bow. */
 const head = (name: keyof typeof beasts, bSow: boolean): string =>
   g(
     12.6,

@@ -8,7 +8,7 @@ const BAMBOO = '#d9b070';
 const MUD = '#95705a';
 const crack = (d: string): string => line(d, '#8a5232', 0.9);
 
-/** Look of the clay worker. Feet at 0, 0, 262 high. */
+/** Look of the clay figure of a worker. Its feet are at 0, 0, it is 262 high. */
 const worker: Look = {
   skin: '#d39a6c',
   hair: '#a8683f',
@@ -26,7 +26,7 @@ export const clayWorker =
   person(worker, { armF: [58, 34], armB: [66, 30], torso: -5, head: 3, legF: [14, -8], legB: [-16, -10], hold: pile }, 'tired') +
   line('M-38-160l10 12l-6 10l12 14M14-52l-8 12l8 8', '#8a5232', 3.4);
 
-/** Draws one of two figures who sit and play a guessing game, seen from the side. */
+/** Draws one of two clay figures who sit opposite each other and play a guessing game. `side`: the direction in which the figure looks. */
 const guesser = (x: number, side: 1 | -1): string =>
   g(
     x,
@@ -54,7 +54,7 @@ const lump = (seed: number, more: string, c = MUD): string => {
   );
 };
 
-/** Old things of the museum, and what they look like when they come out of the ground. */
+/** Icons of the relics in the museum. The same drawings are used when a relic is dug up. */
 export const relics: Record<string, string> = {
   'relic-bowl':
     path('M4 13H28C28 21 23 26 16 26S4 21 4 13Z', CLAY) +

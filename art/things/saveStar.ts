@@ -6,7 +6,10 @@ const glitter = ([x = 0, y = 0, r = 0]: readonly number[]) =>
     '#fff6d8',
   );
 
-/** The star on which a player saves, in the measure of the map: ring and light lie round 0, 0, the star hangs by its middle. */
+/**
+ * The star in the street at which the player saves the game, in map units. The origin of `ring` and `light` is the ground below the star, that of
+ * `star` its own middle.
+ */
 export const saveStar = {
   ring: oval(0, 0, 46, 17, '#ffe08a', 'opacity=".5"') + oval(0, 0, 34, 12, 'none', 'stroke="#ffc53a" stroke-width="4"'),
   star: path('M0-27L9-9L28-7L13 6L18 25L0 15L-18 25L-13 6L-28-7L-9-9Z', '#ffc53a') + path('M0-21L6-7L0 11L-6-7Z', '#fff3b0'),
@@ -24,5 +27,5 @@ export const saveStar = {
     .join(''),
 };
 
-/** The star as it lies on the plan of the city. */
+/** The star as it is drawn on the plan of the city. */
 export const lyingStar = saveStar.ring + g(0, -7, saveStar.star, 0, 0.9);

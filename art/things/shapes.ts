@@ -1,9 +1,9 @@
 import { dark, light } from '../gen/svg';
 
-// Icons are drawn on a grid of 32 × 32, three tones, no outline, two units of air.
+// Rules for icons: a grid of 32 × 32, three tones, no outline, and two units of free space at each edge.
 export { dark, g, light, line, oval, path, rect } from '../gen/svg';
 
-/** Returns the three tones of a colour. */
+/** Returns the three tones in which a thing of this colour is drawn. */
 export const tones = (color: string): { face: string; shade: string; shine: string } => ({
   face: color,
   shade: dark(color, 0.24),

@@ -2,10 +2,10 @@ import { C } from '../gen/tokens';
 import { emoji } from './emoji';
 import { dark, g, light, oval } from './shapes';
 
-/** Returns the white sign within an emoji's blue square. */
+/** Returns the path of the white sign on an emoji's blue square. */
 const signOf = (name: string): string => emoji(name)!.match(/fill="#f[^"]*" d="([^"]+)"/)![1]!;
 
-/** Draws a bare sign with a white rim, for use between two things or on a button of any colour. */
+/** Draws a sign without its square but with a white rim, for use between two things or on a button. */
 function bare(name: string, color: string, size = 1.28): string {
   const sign = signOf(name);
   const drawn = (fill: string, more = '') => `<path d="${sign}" fill="${fill}" ${more}/>`;
@@ -14,14 +14,14 @@ function bare(name: string, color: string, size = 1.28): string {
   return g(16, 15.6, g(-16, -16, body), 0, size);
 }
 
-/** Draws a round stamp for something that is reached, done or chosen. */
+/** Draws a round badge with a sign, for something that is done or chosen. */
 const stamp = (name: string, color: string): string =>
   oval(16, 17, 14, 14, dark(color, 0.34)) +
   oval(16, 15.4, 14, 14, color) +
   `<path d="M7 9.500A12 12 0 0 1 25 9.500" fill="none" stroke="${light(color, 0.4)}" stroke-width="1.6" stroke-linecap="round"/>` +
   g(16, 15.8, g(-16, -16, `<path d="${signOf(name)}" fill="#ffffff" stroke="#ffffff" stroke-width="1"/>`), 0, 0.92);
 
-/** Signs that steer, compare and confirm, in the colours of the game's screens. */
+/** Icons of arrows, ticks and similar signs, in the colours of the game's screens. */
 export const signs: Record<string, string> = {
   'right-arrow': bare('right-arrow', C.plate),
   'left-arrow': bare('left-arrow', C.plate),

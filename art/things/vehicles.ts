@@ -1,7 +1,7 @@
 import { g, line, oval, rect } from '../gen/svg';
 import { parked } from '../vehicles/rides';
 
-/** Draws a skateboard seen from above, with its wheels beside it. */
+/** Draws a skateboard from above. Its wheels stand out at the sides. */
 const board = (rim: string, face: string, drawing: string): string => {
   const axle = (x: number) => rect(x - 2.5, -6.6, 5, 13.2, '#45405f', 2);
   return g(16, 16, axle(-8) + axle(8) + rect(-15, -5, 30, 10, rim, 5) + rect(-13, -3.4, 26, 6.8, face, 3.4) + drawing, -36);

@@ -12,7 +12,7 @@ const outlines: Record<Build, [body: string, belly: string, eyeX: number]> = {
     -10,
   ],
 };
-/** Draws a fish by its build, the colour of its back, and `more` that grows on it. */
+/** Draws a fish. `build`: shape of its body. `color`: colour of its back. `more`: details drawn on it. */
 const fish = (build: Build, color: string, more = '', belly = light(color, 0.62)): string => {
   const [body, under, x] = outlines[build];
   const y = build === 'eel' ? -5.5 : -1.5;
@@ -32,7 +32,7 @@ const fish = (build: Build, color: string, more = '', belly = light(color, 0.62)
 };
 const scales = (c: string) => line('M-1-3q1.500 1.500 0 3M3-3q1.500 1.500 0 3M7-2q1.300 1.300 0 2.600', c, 1);
 const whiskers = line('M-13 1L-15.500 4M-12 2L-12.500 5.500', '#4a4458', 1);
-/** Draws a fishing rod that leans to the right, with a hook at the end of its line. */
+/** Draws a fishing rod that leans to the right, with line and hook. */
 const rod = (wood: string, grip: string, rings = ''): string =>
   line('M26.500 4Q28 12 26 20', '#b8b4cc', 1) +
   line('M26 20q0 4-3 3', '#5b6c9c', 1.4) +
@@ -254,7 +254,7 @@ function bead(x: number, y: number, r: number, c: string): string {
     oval(x, y + r * 0.12, r, r, dark(c, 0.24)) + oval(x, y, r * 0.93, r * 0.93, c) + oval(x - r * 0.32, y - r * 0.34, r * 0.3, r * 0.24, '#ffffff')
   );
 }
-/** Draws beads along a part of an ellipse. Angles are degrees: 0 is on the right, and they grow downwards. */
+/** Draws beads along a part of an ellipse. `from` and `to` are degrees: 0 is at the right, and they grow clockwise. */
 function beads(
   [cx, cy]: [number, number],
   [rx, ry]: [number, number],

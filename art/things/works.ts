@@ -74,7 +74,7 @@ export const works: Record<string, string> = {
   'brick-red': brickPile('#d9654a'),
   'brick-good': brickPile('#c8503a') + g(25, 8, star('#ffc53a'), 0, 0.5),
   'brick-grey': brickPile('#9a98ac'),
-  // For players who have carried too many bricks.
+  // A plaster, for players who have carried too many bricks.
   plaster: g(
     16,
     16,
@@ -85,7 +85,7 @@ export const works: Record<string, string> = {
       path('M12 4.500V8.500Q12 11.500 9 11.500H5Z', light('#f0d0a0', 0.6)),
     -12,
   ),
-  // The helmet of people who let others carry.
+  // The white helmet of contractors, who let others carry the bricks.
   'white-helmet': g(15, 39, hats.helmet('#efeaf2', '#c4bccf'), 0, 0.21),
   cement: sack('#c9c6d4', rect(9, 14, 13, 10, '#5b6c9c', 1.5) + line('M12 17.500H19M12 20.500H17', '#ffffff', 1.5)),
   sand:

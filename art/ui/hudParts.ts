@@ -2,11 +2,11 @@ import { dark, light, line, oval, path, rect, rim } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing, Sides } from '../picture';
 
-/** The button that opens and closes a panel at the edge of the screen. */
+/** Size of the button that opens and closes a panel at the edge of the screen. */
 const flap = { width: 44, height: 44, bleed: [0, 0, 0, 4] as Sides };
 
 const DIAL = { width: 150, height: 60 } as const;
-/** The white frame and its violet shadow hang from the screen's upper edge. */
+/** The white frame of the clock, with its shadow. It hangs from the screen's upper edge. */
 const frame = rect(0, -20, 150, 84, C.shade, 18, 'opacity=".26"') + rect(0, -20, 150, 80, '#fff', 18);
 
 const dot = (x: number, y: number) => oval(x, y, 1.6, 1.6, '#fff');
@@ -19,7 +19,7 @@ const stars = dot(30, 14) + dot(52, 26) + dot(96, 12) + dot(122, 24) + dot(74, 1
 
 const sky = (name: string, color: string, above: string): Record<string, Drawing> => ({
   [`sky${name}`]: { ...DIAL, svg: frame + rect(4, -16, 142, 72, color, 14) + above, bleed: [1, 0, 1, 6] },
-  // The houses are drawn in front of sun and moon.
+  // The houses are a picture of their own, because sun and moon move behind them.
   [`town${name}`]: {
     ...DIAL,
     svg:
@@ -34,7 +34,7 @@ const tinyApps = (x: number, y: number): string =>
     .map((color, i) => rect(x + (i % 2) * 7.5, y + Math.floor(i / 2) * 7, 5.5, 5.5, color, 1.6))
     .join('');
 
-/** Pictures of the display over the town, by name: `2d/ui/hud/<name>`. */
+/** Pictures of the display that lies over the town (clock, weather, buttons): `2d/ui/hud/<name>`. */
 export const hudParts: Record<string, Drawing> = {
   ...sky('Day', '#8fd4f5', clouds),
   ...sky('Dusk', '#ffb980', clouds),

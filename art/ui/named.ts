@@ -13,11 +13,11 @@ import { emoji } from '../things/emoji';
 
 const fixed = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const sliced = (width: number, height: number, svg: string, slice: Sides): Drawing => ({ width, height, svg, slice });
-/** Draws a thing or an emoji in a square. */
+/** Draws an icon on a square of this size. */
 const thing = (name: string, size = 60): Drawing => fixed(size, size, g(0, 0, drawnThings[name] ?? emoji(name)!, 0, size / 32));
 const badge = (width: number, words: string, face: string, ink = '#ffffff'): Drawing =>
   fixed(width, 26, rect(0, 0, width, 26, dark(face, 0.3), 9) + rect(0, 0, width, 23, face, 9) + text(width / 2, 18, words, 16, ink));
-/** Draws a rubber stamp, slightly turned. */
+/** Draws the print of a rubber stamp, slightly turned. */
 const rubberStamp = (words: string, ink: string): Drawing =>
   fixed(
     90,
@@ -34,25 +34,25 @@ const feeling = (name: MoodName, color: string, size = 44): Drawing =>
     g(size / 2, size / 2, oval(0, 0, 22, 22, '#ffffff') + oval(0, 0, 19, 19, color) + g(-4, 15.5, mood(name, '#5a3a30'), 0, 0.38), 0, size / 44),
   );
 const head = (who: string, size = 76): Drawing => fixed(size, size, g(size / 2, size * 1.82, person(cast[who], {}, 'smile'), 0, size / 154));
-/** Colours of quality: 1 is plain, 2 is good, 3 is fine, 4 is rare, 5 is precious. */
+/** Colours of an item's quality, from 1 (plain) to 5 (precious). */
 const ranks = ['#948b84', '#57a34a', '#2f74c0', '#9a5ad0', '#e8902a'];
 const numbered = <T>(path: string, list: readonly T[], draw: (value: T, i: number) => Drawing): Record<string, Drawing> =>
   Object.fromEntries(list.map((value, i) => [`${path}${i + 1}`, draw(value, i)]));
 const adSign = (face: string): Drawing => fixed(30, 26, rect(0, 0, 30, 26, face, 7) + path('M11 6L22 13L11 20Z', '#ffffff'));
 
-/** Pictures of the first screens for which the code asks by their full path. */
+/** Pictures of the first screens that the code loads by a full path. */
 export const earlyPictures: Record<string, Drawing> = {
   '2d/ui/_common/money': fixed(38, 30, g(11, 8, emoji('coin')!, 0, 0.68) + g(0, 0, emoji('coin')!, 0, 0.78)),
   '2d/ui/ad/a01': adSign(C.tomato),
   '2d/ui/ad/a03': adSign(C.plate),
   ...numbered('2d/ui/game/v_30/season', ['cherry-blossom', 'sun', 'maple-leaf', 'snowflake'], (name) => thing(name, 30)),
-  // Stars that jump out of a completed task
+  // One to five stars, which fly out of a completed task
   ...numbered('2d/ui/game/e', [1, 2, 3, 4, 5], (count) =>
     fixed(56, 25, Array.from({ length: count }, (_, i) => g(28 + (i - (count - 1) / 2) * 11 - 9, 3, emoji('star')!, 0, 0.56)).join('')),
   ),
 };
 
-/** States of a worker: face and colour of the sign over the head, and the word for it. */
+/** States of a worker: the face and the colour of the sign over the head, and the word on it. */
 const workerStates: [MoodName, string, string][] = [
   ['tired', '#c8b8d0', '没劲'],
   ['sleep', '#a8d8ee', '休息'],
@@ -76,7 +76,7 @@ const pedal = (color: string, down: boolean, words: string): Drawing =>
 const tab = (words: string, on: boolean): Drawing =>
   fixed(110, 44, ui.button(110, 44, on ? 'blue' : 'plain', false, 14) + text(55, 28, words, 19, on ? '#ffffff' : C.ink));
 
-/** Pictures of single features for which the code asks by their full path. */
+/** Pictures of single features that the code loads by a full path. */
 export const latePictures: Record<string, Drawing> = {
   '2d/ui/bagDialog/art12': bar(C.leaf),
   '2d/ui/bagDialog/art13': bar(C.tomato),
@@ -91,14 +91,14 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/securityIconHead/security_normal': photo(undercover),
   '2d/ui/securityIconHead/security_captain': photo(cast.GuardChief!),
 
-  // The turntable
+  // The wheel of fortune
   '2d/ui/turntable/art13': fixed(64, 64, g(6, 0, emoji('dollar-banknote')!, 0, 1.6) + text(32, 60, '20块', 20, C.ink)),
   '2d/ui/turntable/art14': fixed(64, 64, g(6, 0, emoji('money-with-wings')!, 0, 1.6) + text(32, 60, '50块', 20, C.ink)),
   '2d/ui/turntable/b04': thing('bullseye', 64),
   '2d/ui/turntable/b05': thing('smiling-face-with-smiling-eyes', 64),
   '2d/ui/turntable/fragment1': thing('puzzle-piece', 64),
 
-  // Building sites, parcels, moves
+  // Building sites, parcels, house moves
   ...numbered('2d/ui/engineeringMoveBrick/state', workerStates, ([face, color]) => feeling(face, color)),
   ...numbered('2d/ui/engineeringMoveBrick/stateWord', workerStates, ([, color, words]) =>
     badge(words.length * 18 + 16, words, dark(color, 0.1), C.ink),
@@ -129,12 +129,12 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/expressComment/goodComment': badge(48, '好评', C.leaf),
   '2d/ui/expressComment/badComment': badge(48, '差评', C.tomato),
 
-  // Food, patience, tiles
+  // Food stalls: bars for patience and cooking
   ...numbered('2d/ui/nightBBQ/customer/progress', [C.leaf, C.sun, C.tomato], bar),
   '2d/ui/breakfast/art10': bar(C.leaf),
   '2d/ui/breakfast/art16': bar(C.sun),
   '2d/ui/breakfast/art15': bar(C.tomato),
-  // A folded pancake whose filling looks out at the top
+  // A folded pancake. Its filling can be seen at the upper edge.
   '2d/ui/breakfast/finishIconMianShang': fixed(
     100,
     100,
@@ -170,7 +170,7 @@ export const latePictures: Record<string, Drawing> = {
   ...numbered('2d/ui/carAssemble/handbook/level', ranks, (color) => tile(light(color, 0.75), color)),
   ...numbered('2d/ui/carAssemble/compound/levelWord', ['普通', '不错', '精良', '稀有', '传说'], (words, i) => badge(48, words, ranks[i]!)),
 
-  // Courses, stones, quarrels, boards
+  // Courses, stones, quarrels, board games
   '2d/ui/learn/art06': rubberStamp('不合格', C.tomato),
   '2d/ui/learn/art07': rubberStamp('合格', C.leaf),
   '2d/ui/inertialClick/art_02': fixed(60, 60, oval(30, 32, 27, 24, '#6b6470') + oval(28, 29, 25, 22, '#8f8a92') + text(30, 40, '?', 30, '#ffffff')),

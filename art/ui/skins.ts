@@ -15,7 +15,7 @@ const fixed = (width: number, height: number, svg: string, bleed?: Sides): Drawi
 
 const kinds: ui.Kind[] = ['main', 'ok', 'blue', 'danger', 'plain', 'off'];
 
-/** Draws a card: a face with a border, without a shadow. */
+/** Draws the background of a card: a colour with a border, without a shadow. */
 const card = (face: string, border: string, width: number, radius = 14) =>
   rect(0, 0, 60, 60, border, radius) + rect(width, width, 60 - 2 * width, 60 - 2 * width, face, radius - width);
 
@@ -28,7 +28,7 @@ const bubbleTail = path('M0 0H30L16 24Z', C.paper);
 
 /** All parts of the game's screens, by name: `2d/ui/kit/<name>`. */
 export const skins: Record<string, Drawing> = {
-  // Sliced, because it would fade towards its edges otherwise when it covers a screen.
+  // A white square. It is sliced, because it would fade at its edges when it is stretched over a screen.
   pixel: sliced(4, 4, rect(0, 0, 4, 4, '#fff'), [1, 1, 1, 1]),
   panel: sliced(64, 64, ui.panel(64, 64), [26, 26, 26, 30], shadow),
   panelSmall: sliced(56, 56, ui.panel(56, 56, 18), [22, 22, 22, 26], shadow),
@@ -84,7 +84,7 @@ export const skins: Record<string, Drawing> = {
     62,
     oval(29, 33, 29, 29, C.shade, 'opacity=".3"') + oval(29, 29, 29, 29, C.edge) + oval(29, 26, 29, 26, C.paper) + oval(29, 21, 18, 11, '#fff'),
   ),
-  // A page behind the rounded glass of a phone: its head and its paper
+  // The head and the background of a page on a phone. Their corners have the roundness of the phone's screen
   pageHead: sliced(80, 48, path('M0 48V36A36 36 0 0 1 36 0H44A36 36 0 0 1 80 36V48Z', '#fff'), [38, 38, 38, 4]),
   pagePaper: sliced(80, 48, path('M0 0V12A36 36 0 0 0 36 48H44A36 36 0 0 0 80 12V0Z', '#fff'), [38, 4, 38, 38]),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
@@ -129,7 +129,7 @@ function callSign(color: string): string {
   );
 }
 
-/** Draws a stamp in red ink, slightly turned as if put there by hand. */
+/** Draws the print of a stamp in red ink, slightly turned as if a person had put it there. */
 function stamp(): string {
   const star = Array.from({ length: 10 }, (_, i) => {
     const [far, turn] = [i % 2 ? 6.5 : 14, (Math.PI * i) / 5];

@@ -1,20 +1,20 @@
 import { dark, light, line, oval, path, rect } from '../gen/svg';
 
-// Cars seen from above: 120 long and 50 wide, drawn as they drive to the right. One drawing serves for every angle, because shadow and lip, which
-// always point down on the screen, are a picture of their own below it.
+// Cars from above, 120 long and 50 wide, driving to the right. The game turns the same drawing to every angle. Shadow and lower edge always point
+// down on the screen, so they are separate pictures under the car.
 
 const HULL = 'M-60-15C-60-22-55-25-47-25H40C52-25 60-19 60-11V11C60 19 52 25 40 25H-47C-55 25-60 22-60 15Z';
 const GLASS = '#a8dcee';
 const TYRE = '#3a3450';
 
-/** White, to be tinted: it serves as the shadow on the ground, and as the lip that gives the car height. */
+/** The outline of a car in white. The game tints it: dark for the shadow on the ground, and in the car's colour for its lower edge. */
 export const hull = path(HULL, '#ffffff');
 export const wheel = rect(-10, -5, 20, 10, TYRE, 3);
 
 export const roofSign = (words: string, color: string): string =>
   rect(-20, -18, 40, 38, dark(color, 0.3), 5) + rect(-20, -20, 40, 38, color, 5) + words;
 
-/** Draws a car without wheels and lights. */
+/** Draws a car without its wheels and lights. */
 export function body(color: string, more = ''): string {
   const deep = dark(color, 0.22);
   return (
@@ -44,7 +44,7 @@ export const brakeLights = pair(
   (side) => oval(-62, 15 * side, 13, 10, '#ff5a3c', 'opacity=".45"') + rect(-61, 15.5 * side - 5.5, 5.5, 11, '#ff4a33', 2.5),
 );
 export const reversingLights = pair((side) => oval(-61, 6 * side, 8, 6, '#fff', 'opacity=".4"') + rect(-61, 6 * side - 3, 5, 6, '#fff', 2));
-/** Draws the indicators on the driver's right (1) or left (−1). */
+/** Draws the turn signals at one side of a car, as seen by the driver. 1: right. −1: left. */
 export const signal = (side: 1 | -1): string =>
   [
     [53, 17],

@@ -1,7 +1,7 @@
 import { mood } from '../gen/face';
 import { line, oval, path } from '../gen/svg';
 
-/** Draws a small sign of a feeling, which is shown beside the head. */
+/** Draws the sign of a feeling, which is shown beside an animal's head. */
 const face = (color: string, feeling: Parameters<typeof mood>[0]): string =>
   oval(0, 0, 44, 44, '#ffffff') + oval(0, 0, 38, 38, color) + `<g transform="translate(-8 31) scale(.76)">${mood(feeling, '#5a3a30')}</g>`;
 
@@ -9,7 +9,7 @@ export const signs: Record<string, string> = {
   shufu: face('#ffd45e', 'happy'),
   shengqi: face('#ff8a5a', 'angry'),
   bushuang: face('#ffd45e', 'sad'),
-  // A grey scribble over the head of a person who has had enough
+  // A grey cloud of scribbles over the head of an animal that is fed up
   gloom:
     path('M-40 6C-52-10-34-30-18-24C-10-40 16-40 22-24C42-30 52-8 38 6C30 14-32 14-40 6Z', '#8a86a8') +
     line('M-26-4Q-16-16-6-4T14-4T32-6', '#c8c4dc', 4) +
@@ -51,7 +51,7 @@ export const wind = [0, 1, 2]
   )
   .join('');
 
-/** Ribbons that fly behind a dancing lion. */
+/** Ribbons that fly behind a dancer in a lion costume. */
 export const ribbons = ['#e8492f', '#ffc53a', '#4fae7a']
   .map((color, i) =>
     line(`M-70 ${-22 - i * 12}C-100 ${-44 - i * 12} -120 ${-4 - i * 12} -150 ${-24 - i * 12}S-196 ${-40 - i * 10} -212 ${-20 - i * 14}`, color, 9),

@@ -8,7 +8,7 @@ const [SCALES, DEEP, BELLY] = ['#5fb653', '#3f8a3c', '#8fcf5a'];
 const GOLD = C.sun;
 const FOAM = '#e8f8ff';
 
-/** Draws a white line where something touches the water, from `x` on. */
+/** Draws the white line where something touches the water. `x`: its left end. */
 const waterline = (x: number, y: number, width: number, w: number): string =>
   line(`M${x} ${y}q13-8 26 0${'t26 0'.repeat(Math.round(width / 26) - 1)}`, FOAM, w);
 const drops = (x: number, y: number, k: number): string =>
@@ -28,7 +28,10 @@ const drops = (x: number, y: number, k: number): string =>
     k,
   );
 
-/** The dragon boat, drawn to the right. Each part hangs from the point that `at` gives, counted from the middle of the hull at the water. */
+/**
+ * The dragon boat, driving to the right, in parts that can move. `at`: the point from which a part hangs, counted from the middle of the boat at the
+ * water.
+ */
 export const dragonBoat = {
   tail: {
     at: [-246, 46] as const,
@@ -74,7 +77,7 @@ export const dragonBoat = {
         oval(-4, -4, 15, 10, '#ff8d80', 'opacity=".5"'),
     ),
   },
-  /** `at` counts from the head here. */
+  /** The `at` of the tongue counts from the dragon's head. */
   tongue: {
     at: [102, 82] as const,
     svg:
@@ -104,9 +107,9 @@ const duckling = (name: string, x: number, k: number): string => {
   return g(x, 4, trunk + g(26, -22, head) + g(-6, -6, wing), 0, k);
 };
 
-/** Boats in which the neighbours go to sea. Drawn to the right, round the middle at the water. */
+/** Boats of the neighbours, driving to the right. The origin is the middle of the boat at the water. */
 export const vessels: Record<string, string> = {
-  // 鲁伯's washtub, with a duck that swims after it
+  // The washtub in which 鲁伯, the fisherman, goes to sea. A duck swims behind it
   boatTub:
     oval(0, 22, 84, 13, '#1d5f98', 'opacity=".4"') +
     path('M-70-26H70L58 22Q0 36-58 22Z', '#a9764a') +

@@ -1,6 +1,6 @@
 import { line, oval, path, rect, text } from '../gen/svg';
 
-/** The minibus that brings newcomers, with luggage on its roof. 232 long, drawn without its wheels, which stand on y = 0. */
+/** The minibus that brings new people to the town, with luggage on its roof. 232 long. Its wheels, which stand on y = 0, are drawn separately. */
 export const minibus =
   rect(36, -132, 132, 6, '#9a8fae', 3) +
   rect(44, -156, 44, 25, '#c9824e', 5) +

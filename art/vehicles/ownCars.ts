@@ -12,7 +12,7 @@ export const PAINTS = {
 } as const;
 export type Paint = keyof typeof PAINTS;
 
-/** Kinds of cars. */
+/** Shapes of the player's cars. */
 export const SHAPES = ['sedan', 'jeep', 'racer', 'bun', 'legend'] as const;
 export type Shape = (typeof SHAPES)[number];
 

@@ -1,15 +1,17 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { minibus } from './minibus';
 
-/** Something on wheels, drawn to the right. Its wheels stand on y = 0, and its scale is that of people in their full height. */
+/**
+ * A vehicle that a person rides, pushes or pulls, drawn to the right. Its wheels stand on y = 0, and it has the scale of people, who are 262 high.
+ */
 export interface Ride {
-  /** `behind`: drawn behind the rider. `before`: covers the rider's legs. */
+  /** `behind`: the part drawn behind the rider. `before`: the part in front, which covers the rider's legs. */
   behind: string;
   before?: string;
   wheels?: readonly { x: number; r: number; before?: boolean; look?: 'spokes' | 'disc' }[];
-  /** Whether it bounces a little while it drives. */
+  /** Whether the vehicle bounces a little while it moves. */
   shakes?: boolean;
-  /** Whether it can go so fast that everything on it rattles. */
+  /** Whether the vehicle can go so fast that everything on it rattles. */
   rattles?: boolean;
 }
 
@@ -88,7 +90,7 @@ const scrap = g(
     rect(112, -158, 30, 22, '#e8c08a', 3),
 );
 
-/** Things that people ride, push and drive. */
+/** Vehicles that people ride, push or pull. */
 export const rides: Record<string, Ride> = {
   bike: {
     behind: bicycle('#f5436b'),
@@ -114,7 +116,7 @@ export const rides: Record<string, Ride> = {
       oval(81, -46, 2.4, 3, '#33304a') +
       line('M68-30H84', '#ffffff', 4),
   ),
-  // The tricycle with a box for everything
+  // A tricycle with a box for goods
   zxz: { behind: tricycle('#4a86c0'), wheels: threeWheels, rattles: true },
   shuiche: {
     behind:
@@ -163,9 +165,9 @@ export const rides: Record<string, Ride> = {
     ],
     shakes: true,
   },
-  // The same tricycle, full of things that the neighbours no longer want
+  // The same tricycle, full of old things that the neighbours have given away
   slc: { behind: scrap + tricycle('#57a34a'), wheels: threeWheels },
-  // A trolley that stands by itself. Goods from the shelves are laid on it
+  // A shopping trolley without the person who pushes it. Goods from the shelves are laid on it
   tuiche: {
     behind: line('M-124-46L-157-163H-183', '#5b6c9c', 13) + rect(-135, -53, 270, 20, '#f0563f', 8),
     wheels: [
@@ -188,7 +190,7 @@ export const rides: Record<string, Ride> = {
   },
 };
 
-/** Draws a vehicle that stands by itself, without a rider. */
+/** Draws a parked vehicle, without a rider. */
 export function parked(name: string, scale: number): string {
   const { behind, before = '', wheels = [] } = rides[name]!;
   const rims = wheels.map(({ x, r, look }) => g(x, -r, wheel(r, look))).join('');

@@ -2,7 +2,7 @@ import { light, line, oval, path, rect } from '../gen/svg';
 
 const [TOP, SIDE] = [-150, 66];
 
-/** Returns the parts of a gate that reads the things which people carry through it. Its feet stand at 0, 0. */
+/** Returns the parts of a gate that scans parcels which people carry through it. Its feet stand at 0, 0. */
 export const scanGate = (color: string, shade: string) => ({
   frame:
     oval(0, 2, 74, 12, '#3b2a6b', 'opacity=".2"') +

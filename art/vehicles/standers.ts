@@ -4,7 +4,7 @@ import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 const shadow = (w: number): string => oval(w * 0.06, 0, w * 0.55, 7, '#3b2a6b', 'opacity=".18"');
 const stool = (x: number): string => g(x, 0, rect(-9, -17, 18, 17, '#b8b4cc', 3) + oval(0, -17, 10, 4, '#dcd8e8'));
 
-/** Small things at places where people meet. Their feet are at 0, 0, and they are as large as on the map. */
+/** Things that stand where people meet, such as chess tables. Their feet are at 0, 0, and they are drawn in map units. */
 export const standers: Record<string, string> = {
   chessTable:
     shadow(220) +
