@@ -429,7 +429,7 @@ export class Dweller {
     }
     return keeps + lacks;
   }
-  /** Buys wishes on the task card that the purse allows. Called once a day. */
+  /** Buys things that the task card shows as wishes, if the purse allows it. Called once a day. */
   private async shop(): Promise<void> {
     if (this.temper.bSaves) return;
     const { mgrPlot, mgrRentHouse, mgrTask } = this.game;

@@ -107,7 +107,7 @@ export class Pupil extends Errands {
     await this.playOn(
       () => play.shows('vLearnClassEndDialog/buttonSure'),
       async () => {
-        // If another pupil has answered first, a talk opens over the class.
+        // If another pupil has answered first, a talk about it covers the classroom.
         if (play.dialogs().at(-1) !== room || (await hand.tapWhere(`${room}/buttonEnd`))) return;
         if ((await hand.tapWhere(`${room}/buttonNext`)) || !(await hand.tapWhere(`${room}/buttonAnswer`))) return;
         await play.step(0.2);

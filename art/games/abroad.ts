@@ -54,7 +54,7 @@ const photo = (place: string, [sky, ground]: readonly [string, string], mended: 
       line('M40 298H190M210 298H260', '#c8c0d0', 5),
   );
 
-/** The hospital room of the father of 七月, the player's girlfriend. The bowl beside his bed was mended with staples too. */
+/** The hospital room of the father of 七月, a girlfriend of the player. The bowl beside his bed was mended with staples too. */
 const ward = drawn(
   WIDTH,
   HEIGHT,

@@ -228,7 +228,7 @@ export default {
   window: hung('window', 114, 86, -376, '#e8705a'),
   paneRain: pane('#9dabc0', oval(-34, -330, 46, 16, '#8795ac') + oval(30, -338, 58, 18, '#8795ac') + hills('#7f9c8e') + streaks),
   paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
-  // The bars of this window are never darker than its frame.
+  // The bars of a window. They are no darker than its frame.
   paneBars: behindGlass(rect(-4, -348, 8, 126, '#fff6e4') + rect(-82, -290, 164, 7, '#fff6e4')),
   paneDusk: pane(
     '#f2b08a',

@@ -40,7 +40,7 @@ const five = (r: number): string =>
     )
     .join('L')}Z`;
 const fields = ['#fff0b8', '#ffd9a0', '#ffe7c2', '#ffd9a0', '#ffe7c2'];
-/** The kite: five ribs with paper between them. A neglected rib makes it hang to one side. */
+/** A kite with five ribs, one for each source of the player's influence in the town. It hangs lower on the side with more influence. */
 const kite = drawn(
   2 * KITE,
   2 * KITE,

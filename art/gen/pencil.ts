@@ -6,7 +6,7 @@ const LINE = /<path d="([^"]*)" fill="none" stroke="#[0-9a-fA-F]+" stroke-width=
 const BROAD = 7;
 
 /**
- * Redraws any drawing as a pencil sketch, for things that haven't come yet: `pencil(svg)`. `game/career/road/PaintedStreet` lays the coloured drawing
+ * Redraws any drawing as a pencil sketch, for things that the player hasn't reached yet: `pencil(svg)`. `game/career/road/PaintedStreet` lays the coloured drawing
  * over it, as far as the player has got.
  * @piece drawing
  */
