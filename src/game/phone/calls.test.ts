@@ -50,14 +50,17 @@ it('a player who goes on tapping after a call about a debt pays it if they can, 
   play.gold = 0;
 });
 
-it('a key that is pressed again and again pays no debt within three seconds after the mother asks for it', async () => {
+it('space promises the mother no money, however often it is pressed, and a digit does', async () => {
   const { chatId } = sonDebts[0]!;
   const { repaymentNum } = play.table('chat_db')[chatId]!;
   play.gold = repaymentNum!;
   await play.open('vChatDialog', { chatId });
   while (!play.shows('vChatDialog/buttonPay')) await press(play, ' ');
-  for (let presses = 0; presses < 9; presses++) await press(play, ' ');
-  expect(play.gold).toBe(repaymentNum);
+  for (let presses = 0; presses < 30; presses++) await press(play, ' ');
+  expect(play.shows('vChatDialog/buttonPay')).toBe(true);
+  await play.step(1);
+  await press(play, '2');
+  expect([play.shows('vChatDialog/labelAmount'), play.gold]).toEqual([true, repaymentNum]);
   play.gold = 0;
 });
 

@@ -9,6 +9,8 @@ export class vChatOption extends view<typeof prefab, { says: string; bAd?: boole
     this.button.node.active = !bPays;
     this.buttonPay.node.active = bPays;
     this.adtag.active = bAd;
+    // For keys this is an answer like the others, so that a player who continues the talk with space promises no money.
+    this.buttonPay.bShines = false;
   }
   onTouchButton(): void {
     this.context.fOnChosen();
