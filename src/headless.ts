@@ -25,6 +25,8 @@ import type { Views } from './zvframework/view/view';
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
+/** Seconds after which a keyboard repeats a key that is held. */
+const KEY_REPEATS = 0.5;
 /** A wait that may last `LONG_WAIT` seconds or more uses exact frames for its first `EXACT_SECONDS` seconds, and frames of `ROUGH_FRAME` seconds afterwards. */
 const [LONG_WAIT, EXACT_SECONDS, ROUGH_FRAME] = [90, 2, 0.1] as const;
 const GOLD = ItemConst.ITEM_ID_GOLD;
@@ -218,11 +220,12 @@ export class Play extends Hand {
     engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
     await this.step(0.1);
   }
-  /** Holds a key, or several together, for this many seconds. */
+  /** Holds a key, or several together, for this many seconds. A keyboard repeats the last one if it is held for long. */
   async key(keys: string | readonly string[], seconds = 0.1): Promise<void> {
     const held = [keys].flat();
     for (const key of held) engine.emit(FRAME.keyDown, key);
     await this.step(seconds);
+    if (seconds >= KEY_REPEATS) engine.emit(FRAME.keyHeld, held.at(-1));
     for (const key of held) engine.emit(FRAME.keyUp, key);
   }
 }

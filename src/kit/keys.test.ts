@@ -1,8 +1,6 @@
 import { expect, it } from 'vitest';
-import { engine, FRAME } from '@/engine/engine';
 import { newGame } from '@/headless';
 import { press } from '../../test/press';
-import { keys } from './keys';
 
 it('space continues a talk, digits answer it, and a held enter key buys only one bun', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
@@ -80,11 +78,12 @@ it('pressing space to continue a talk books no room in a hotel dialog that opens
 
 it('a key that is held to walk marks nothing in a talk that begins meanwhile', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 10 });
-  engine.emit(FRAME.keyDown, 'd');
+  const walk = play.key('d', 3);
   await play.open('vStoryDialog');
-  await play.step(1);
-  for (let i = 0; i < 5; i++) engine.emit(FRAME.keyHeld, 'd');
-  expect(keys.marked).toBeUndefined();
+  await walk;
+  expect([play.dialogs(), play.shows('keyMark')]).toEqual([['vStoryDialog'], false]);
+  await play.key('d');
+  expect(play.shows('keyMark')).toBe(true);
 });
 
 it('holding enter on the volume button goes on turning the volume down', async () => {
