@@ -73,7 +73,7 @@ export class SteadyCook {
     }
     return false;
   }
-  /** Makes one of each food of which none is there, so that a customer never waits for it. */
+  /** Cooks one piece of each food that has run out, before a customer asks for it. */
   private cookAhead(): boolean {
     for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];

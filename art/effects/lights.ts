@@ -38,7 +38,7 @@ const house = (x: number, width: number, height: number, roof: string, wall: str
 
 /** A picture in the sky. `stands`: seconds until its lights begin to fall. */
 export type LightPicture = Drawing & { stands?: number };
-/** Returns the picture of a firework that the player gets for a secret combination: it stays in the sky longer. */
+/** Returns the picture of a secret firework, which follows when others are launched in a certain order. It stays in the sky longer. */
 const secret = (drawing: Drawing): LightPicture => ({ ...drawing, stands: 3.6 });
 
 /** Pictures that fireworks draw into the sky. Each becomes some hundred lights, so only large, bright shapes can be recognised. */

@@ -25,7 +25,7 @@ const pit = (stage: 1 | 2 | 3): Drawing =>
         stones.map(([x, y], i) => oval(x, y, 7 + (i % 2) * 3, 5 + (i % 2) * 2, i % 2 ? '#c99a70' : '#9a6c4c')).join(''),
     ),
   );
-/** The light over a thing that was dug up. White, because the game gives it the colour of the thing's quality. */
+/** The light over a thing that was dug up. White, because the game gives it the colour that suits the thing. */
 const beam = drawn(
   150,
   190,
