@@ -11,20 +11,20 @@ import { tellFestivals } from './tellFestivals';
 import { tellHour } from './tellHour';
 import { type Toll, tellToll, tire } from './toll';
 
-/** The end of a shift, except its pay. A new job needs no ids here. */
+/** How a shift ended, without its pay. A new job needs neither `jobId` nor `workId`. */
 export interface WorkEnd extends Toll {
-  /** An `E_JOB_ID`, of a job that has levels or is launched by the agency. */
+  /** An `E_JOB_ID`; only for jobs that have levels or are offered by the agency. */
   jobId?: JobId;
-  /** Its kind, for festivals. */
+  /** The kind of job, by which festivals reward it. */
   workId?: WorkKind;
-  /** Adds the experience. */
+  /** Adds the experience that the player gained in the shift. */
   learn?: () => void;
-  /** The manager that has kept this shift. */
+  /** The manager under whose name `mgrShift` stores this shift. */
   keptBy?: ShiftJob;
-  /** 元 that the player has got for it. */
+  /** 元 that the shift has paid. */
   gold?: number;
 }
-/** The end of a shift with its pay, as its job tells it. */
+/** How a shift ended, with its pay. The job fills this in. */
 export interface DoneWork extends WorkEnd {
   /** 元 before the agency takes its part and bonuses are added. */
   earned: number;
@@ -37,7 +37,8 @@ export interface DoneWork extends WorkEnd {
 }
 
 /**
- * Ends a shift that was paid on the spot: books experience, effort, tasks and festivals. Then its hours can pass, with `mgrShift.passHours`.
+ * Ends a shift that was paid on the spot: books experience, effort, tasks and festivals. Call `mgrShift.passHours` afterwards, to let the hours of
+ * the shift pass.
  * @piece work
  */
 export function endWork({ jobId, workId, learn = () => {}, keptBy, gold, ...toll }: WorkEnd): void {
@@ -65,7 +66,7 @@ export class Wage {
   /** 元 that the agency keeps. */
   readonly share: number;
   private factor = 1;
-  /** The pay with buffs, as they were when the bill was made: they may end while it is open. */
+  /** The pay with the buffs that were active when the bill was made, because a buff may end while the bill is open. */
   private raised: number;
   private paid = false;
 
@@ -87,12 +88,12 @@ export class Wage {
   private raise(): number {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.factor * this.plain);
   }
-  /** The pay in 元. It is whole from ten on, so that a purse that shows whole 元 rises by the same number. */
+  /** The pay in 元. From 10 元 on it is rounded to whole 元: the purse shows whole 元, and has to rise by the same number. */
   get amount(): number {
     const pay = this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised);
     return pay >= WHOLE ? Math.round(pay) : roundMoney(pay);
   }
-  /** Returns the last line of the bill. */
+  /** Returns the last line of the bill: the pay per hour, and `more`. */
   tellHour(more: string): string {
     return tellHour(this.amount, this.work.hours, more);
   }
@@ -106,7 +107,7 @@ export class Wage {
     return `到手${formatMoney(this.amount)}块，${tellToll(this.work)}`;
   }
 
-  /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and so close every open view. */
+  /** Pays the wage, ends the shift and saves. Call `passHours` afterwards: passing hours may end the day, which closes every open view. */
   pay(): void {
     if (this.paid) return;
     const { reason = '', bNoVip } = this.work;

@@ -23,7 +23,7 @@ export const homecoming = () => text('labelLeft', 'note');
 
 type BodyCosts = Record<`spriteProp${1 | 2 | 3}`, Node> & Record<`labelProp${1 | 2 | 3}` | 'labelLeft', Label>;
 
-/** Shows what the work and its hours do to the body together. */
+/** Shows how mood, fullness and health change in the shift, by the work and by the hours that pass. */
 export function showBodyCosts(view: BodyCosts, toll: Toll): void {
   const { hours, full, health, feel = 0 } = toll;
   const [mood = 0, eaten = 0, weakness = 0] = game.mgrPlayerState.foresee([feel, full, health], hours);

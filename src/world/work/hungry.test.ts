@@ -38,7 +38,7 @@ const doors: Record<string, { full: number; go(play: Play): Promise<void>; site:
 };
 
 it.each(Object.entries(doors))(
-  'a player who would be starving after %s is led to a meal first, and may go all the same',
+  'a player who would be starving after %s is offered a meal first, but can still begin the job',
   async (_, { full, go, site }) => {
     const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 2000 });
     play.closeAll();

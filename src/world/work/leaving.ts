@@ -5,7 +5,7 @@ interface Leaving {
   title?: string;
   /** What happens to the job if the player leaves. */
   says: string;
-  /** The work done so far, which is all that leaving costs. It is told below `says`. */
+  /** Time and effort of the work done so far, shown below `says`. Leaving costs nothing else. */
   took?: Toll;
   stay?: string;
   leave?: string;

@@ -7,20 +7,20 @@ export interface OpeningHours {
   from: number;
   to: number;
 }
-/** Reasons against beginning, each with a tip and what would help. The first one that applies is told. */
+/** Reasons why a job can't begin, each with a tip and perhaps some advice. The player is told only the first reason that applies. */
 export type Refusals = readonly (readonly [refused: boolean, tip: string, help?: string])[];
 
 /** Conditions for beginning a job. */
 export interface WorkDoor extends Partial<OpeningHours> {
   /** Whether the job is done at a wheel, for which the state of the body doesn't matter. */
   bSeated?: boolean;
-  /** Texts of this job about another one under way, by the name of its trip. */
+  /** Tips for a player who is busy with another job, by the name of that job's trip. */
   says?: Readonly<Record<string, string>>;
-  /** Further reasons against it, after those that count for every job. */
+  /** Further reasons why this job can't begin, checked after those that count for every job. */
   also?: Refusals;
 }
 
-/** Whether none of these reasons applies. Otherwise it tells the player the first one that does. */
+/** Whether no refusal applies. If one does, the player is told the first of them. */
 export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
   if (refusal) {
@@ -32,8 +32,8 @@ export function isLetIn(refusals: Refusals): boolean {
 }
 
 /**
- * Returns all reasons against beginning a job now. Only one can be done at a time: whatever keeps the player busy in the town is in `trips`, with its
- * tip.
+ * Returns all possible reasons why a job can't begin, each with whether it applies now. Only one job can be done at a time: `trips.busy` is what
+ * keeps the player busy in the town.
  */
 function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }: WorkDoor): Refusals {
   const hour = game.mgrGameTimer.getHour();
@@ -51,9 +51,9 @@ function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }
 /** Returns why the player can't begin this job now; null if they can. */
 export const whyNoWork = (door: WorkDoor = {}): string | null => refusalsOf(door).find(([refused]) => refused)?.[1] ?? null;
 /**
- * Whether the player may begin something for pay or for goods now. If not, it tells them why. Example: `mayWork({ from: 7, to: 19, also: [[!bKey,
- * '先去拿钥匙!']] })`. `whyNoWork` returns the reason without telling it. Whatever keeps the player busy in the town registers in `world/trips` with a
- * `tip`, and no other job can begin meanwhile.
+ * Whether the player may begin something for pay or for goods now. If not, the player is told why. Example: `mayWork({ from: 7, to: 19, also:
+ * [[!bKey, '先去拿钥匙!']] })`. `whyNoWork` returns the reason without telling it. Whatever keeps the player busy in the town registers in `world/trips`
+ * with a `tip`, and no other job can begin meanwhile.
  * @piece work
  */
 export const mayWork = (door: WorkDoor = {}): boolean => isLetIn(refusalsOf(door));

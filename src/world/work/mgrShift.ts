@@ -7,7 +7,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** A manager whose open shifts are stored. */
 interface Keeper {
-  /** The totals of a shift in which nothing has happened yet. Those that are read from a save are brought into this shape. */
+  /** The totals of a shift in which nothing has happened yet. Totals that are read from a save are brought into this shape. */
   readonly freshShift: object;
   /** Settles a shift that was cut off when the game was closed, as at its normal end. */
   settleShift(totals: never): void;
@@ -16,7 +16,7 @@ export type ShiftJob = { [K in keyof Game]: Game[K] extends Keeper ? K : never }
 type Totals<J extends ShiftJob> = Game[J] extends { freshShift: infer T } ? T : never;
 
 interface ShiftRecord {
-  /** The totals of each open shift if it ended now, by the manager that settles it. */
+  /** Totals of each open shift, as if it ended now. Key: the name of the manager that settles the shift. */
   open: Record<string, object>;
   /** Game seconds of paid shifts that have yet to pass. */
   owed: number;
@@ -54,7 +54,7 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Called when a dialog closes. A shift that was cut off by that is settled as soon as the town is quiet. */
+  /** Called when a dialog closes. If this cut off a shift, the shift is settled as soon as no dialog or scene is open. */
   private static onDialogClose({ dialog: { keptBy } }: { dialog: DialogBase }): void {
     if (keptBy && keptBy in mgrShift.record.open && !mgrShift.left.includes(keptBy)) mgrShift.left.push(keptBy);
   }
@@ -77,13 +77,15 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Called every now and then. It waits until no dialog is open, no scene is played and the day isn't over. */
+  /**
+   * Called regularly. Lets owed hours pass and settles a shift that was cut off, once no dialog is open, no scene is played and the day isn't over.
+   */
   static trySettle(): void {
     if (DialogBase.hasDialogExists() || scene.cast !== null || game.mgrGameTimer.isDayOver()) return;
     mgrShift.passHours();
     mgrShift.settleNext();
   }
-  /** Settles one of the shifts that were cut off. The evening does so before it counts the money. */
+  /** Settles one shift that was cut off. The evening account calls this before it counts the money. */
   static settleNext(): void {
     const job = mgrShift.left.pop();
     if (!job || !(job in mgrShift.record.open)) return;

@@ -57,7 +57,7 @@ it.each([1, 2] as const)('leaving work early in life %s changes pay and body exa
   const promised = new Promised(play);
   for (const [name, { view, begin, exit = 'buttonClose', leaves, bill }] of Object.entries(works))
     for (const who of Object.keys(bodies)) {
-      // A call may have come since the last shift.
+      // Closes a phone call that may have come since the last shift.
       play.closeAll();
       promised.begin(bodies[who]);
       await rising(play);

@@ -6,25 +6,27 @@ import type { Toll } from './toll';
 
 /** Something that the player is about to begin. */
 export interface Deed {
-  /** Game minutes until it is over; infinite for what goes on into the night. */
+  /** Game minutes that it takes; infinite if it lasts into the night. */
   minutes: number;
-  /** 元 that the player pays for it and doesn't get back. */
+  /** 元 that the player pays and doesn't get back. */
   price: number;
-  /** Whether the player means to earn by it. Debts of the next days are then no reason against it, only what is due tonight. */
+  /**
+   * Whether the player pays in order to earn, such as for goods to sell. The question then names only debts of tonight, not those of the next days.
+   */
   bTrade?: true;
-  /** Whether it is paid on the phone, from the purse or else from the bank. It is offered only to players who can pay. */
+  /** Whether the player pays on the phone, from the purse or else from the bank. Such a purchase is offered only to players who can pay. */
   bOnPhone?: true;
-  /** Whether it is tonight's bed itself. */
+  /** Whether the player is paying for tonight's bed. */
   bBed?: true;
   /** Set for a meal: the player's own, or one together with a friend. */
   meal?: 'alone' | 'together' | undefined;
-  /** Set for work that lasts: what it does to the body. */
+  /** Hours and effort, if the player begins a shift of work. */
   toll?: Toll;
-  /** What the player would lose of the present job, if that isn't the one under way in the town. */
+  /** Text about what the player would lose of their present job. By default it comes from the job in `trips.busy`. */
   missed?: string;
-  /** Leads the player back to that job, if it is done elsewhere. */
+  /** Leads the player back to their present job, if it is done elsewhere. */
   toWork?: () => void;
-  /** A further reason against it, such as a meal for a player who is full. */
+  /** A further loss to warn of, such as a wasted meal for a player who is full. */
   also?: Loss | undefined;
 }
 /** Something that the player would lose, and how to save it. */
@@ -32,16 +34,17 @@ export interface Loss {
   /** The title of the question, if nothing else is lost. */
   title: string;
   says: string;
-  /** The same text in fewer words, for a list with others. */
+  /** A shorter `says`, for a question that lists several losses. */
   line?: string;
-  /** The highlighted answer. Without `go` the player just stays. */
+  /** The highlighted answer, which avoids the loss. Without `go` it only closes the question. */
   keep: readonly [label: string, go?: () => void];
   lose: string;
-  /** Called if the player goes on all the same. */
+  /** Called if the player accepts the loss. */
   onLose?: () => void;
 }
 /**
- * Everything that the player can lose over something else. The worst comes first, because the question leads to it. Features set their own entries.
+ * What the player can lose by beginning something else, the worst loss first, because the highlighted answer saves that one. Features set their own
+ * entries.
  */
 export const losses: Record<'work' | 'hunger' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes), toWork }) =>

@@ -1,10 +1,10 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { WorkKind } from './kinds';
 
-/** A job or game that is over, as festivals are told of it. */
+/** What festivals are told about a finished job or game. */
 export interface FestiveWork {
   workId?: WorkKind;
-  /** Whether it went well. */
+  /** Whether the job or game went well. */
   bWell?: boolean;
 }
 

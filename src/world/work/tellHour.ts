@@ -2,23 +2,23 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** Hours of work from which the pay of an hour is told. */
+/** Hours that a shift has to last for its bill to show the pay per hour. */
 export const ENOUGH = 0.25;
 
 /** The part of the usual pay that an unskilled player gets. It is less where only complete work is paid, such as full baskets of bricks. */
 export const CLUMSY = 0.6;
 const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 1 / 3, [E_JOB_ID.delivery]: 0.55 };
-/** Returns the 元 an hour of an unskilled and of a skilled player, for a job that usually brings `usual`. */
+/** Returns the hourly pay in 元 of an unskilled and of a skilled player, for a job that usually pays `usual`. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,
   1.4 * usual,
 ];
 
-/** What raises the pay of a kind of work, beside what raises all pay. A notice on the agency's board tells it. */
+/** The buff and the privilege that raise the pay of one kind of work. A notice on the agency's board names them. */
 export interface Raised {
-  /** 'none': no buff raises it. */
+  /** The buff that raises this pay; 'none' if no buff does. */
   buff?: BuffType | 'none';
-  /** The privilege that raises it, if it isn't that of other work. */
+  /** The VIP privilege that raises this pay, if it isn't the usual one for work; 'none' if no privilege does. */
   vip?: 'SALE_GOODS' | 'none';
 }
 /**

@@ -7,7 +7,7 @@ export interface TradeTitle {
   name: string;
   /** Experience to reach the next title. */
   levelUpNeedExp: number;
-  /** Whole hours between which a shift can begin. With `workUseTime` the last one ends by 21:00. */
+  /** Whole hours between which a shift can begin. With `workUseTime` the last shift ends by 21:00. */
   openStartTime: number;
   openEndTime: number;
   /** Game hours of a shift. */

@@ -15,7 +15,7 @@ export const tollOfHours = (hours: number, kind: keyof typeof anHour = 'light'):
   const { feel, full, health } = anHour[kind];
   return { hours, feel: feel * hours, full: full * hours, health: health * hours };
 };
-/** Returns the same without hours, for work during which the clock runs. */
+/** Like `tollOfHours`, but with 0 hours: for work during which the clock runs anyway. */
 export const effortOf = (...work: Parameters<typeof tollOfHours>): Required<Toll> => ({ ...tollOfHours(...work), hours: 0 });
 /**
  * Returns the toll of a shift that the player has left after a part of it, 0 to 1. Hours that weren't worked cost nothing.
@@ -26,7 +26,7 @@ export const partOf = ({ hours, full, health, feel = 0 }: Toll, worked: number):
   return { hours: hours * worked, full: whole(full), health: whole(health), feel: whole(feel) };
 };
 
-/** Changes mood, fullness and health by the effort of a shift. Its hours pass later. */
+/** Changes mood, fullness and health by the effort of a shift. The hours of the shift pass later. */
 export function tire({ full, health, feel = 0 }: Omit<Toll, 'hours'>): void {
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);

@@ -14,7 +14,7 @@ export const workLesson = (title: string) =>
   ]);
 
 export interface WorkLessonContext {
-  /** Whether the player has opened it again during a shift. */
+  /** Whether the player opened the explanation again during a shift. */
   bAgain?: boolean;
 }
 

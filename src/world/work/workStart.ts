@@ -53,7 +53,7 @@ export interface WorkStartContext {
   fOnJobStart?: () => void;
 }
 
-/** The view on a `workStart`. */
+/** Base class of the dialogs that are laid out by `workStart`. */
 export abstract class WorkStart extends dialog<ReturnType<typeof workStart>, WorkStartContext>() {
   /** An `E_JOB_ID`. */
   protected abstract readonly jobId: JobId;
