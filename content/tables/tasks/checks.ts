@@ -8,7 +8,9 @@ MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATE
 MSG_EXPRESS_STAFF_LV MSG_EXPRESS_STAFF_SKILL1 MSG_EXPRESS_STAFF_SKILL2 MSG_UNLOCK_FARM_GRID MSG_UNLOCK_FARM_GRID_AMOUNT MSG_FARM_UPGRADE
 MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE MSG_BEDS_MISSING`.split(/\s+/);
 
-/** Events that are repeated for one thing after the other: a task without a `param` would count whichever comes first. */
+/**
+ * Events that are repeated for one thing after the other, such as each item in the bag. A task without a `param` would count whichever comes first.
+ */
 const named = 'MSG_GOT_ITEM MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLAYER_STATE MSG_PLOT_NPC_FAVORABILITY'.split(' ');
 
 /** Events that always name a person or a thing. */

@@ -12,8 +12,8 @@ import { freshTasks, type TaskRecord } from './taskRecord';
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
 /**
- * All base tasks by their event and then by the thing that it is about, because the whole bag is reported every second. Tasks for any thing are also
- * listed with each single one.
+ * All base tasks by event, and then by the event's `param`, for a quick search: the whole bag is reported every second. Tasks that accept any `param`
+ * are also listed under each single one.
  */
 const registeredExecutingTask = madeOf('base_task_db', (rows) => {
   const events = new Map<string, Map<string, BaseTaskRow[]>>();
@@ -31,7 +31,7 @@ const registeredExecutingTask = madeOf('base_task_db', (rows) => {
   return events;
 });
 
-/** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
+/** Counts what the player does. Each task of a feature has a base task here, which holds its progress. */
 export class BaseTasks extends GameManager {
   static override readonly RECORD_KEY = 'mgrTask';
   /** The record as it is saved. It is changed in place, so that no copy of it is ever out of date. */
@@ -60,8 +60,8 @@ export class BaseTasks extends GameManager {
     return lastRecordEventDayIndex === game.mgrGameTimer.getCurDayIndex() && todayOccurEvents[event] === true;
   }
   /**
-   * Reports that something happened. `value`: how much. `param`: to what. `thing`: which one exactly, for tasks that tell them apart. Costs next to
-   * nothing, so report everything.
+   * Reports an event to all tasks. `value`: the amount. `param`: what the event is about, such as an item. `thing`: the single thing, for tasks that
+   * count each thing once. Cheap enough to call for everything that happens.
    */
   static commitData(event: E_TASK_MESSEGE, value: number, param = '', thing = param): void {
     if (game.mgrGameTimer.isInChallenge()) return;
@@ -104,28 +104,28 @@ export class BaseTasks extends GameManager {
     const wanted = hasNumber ? row.exeValue : 1;
     if (state === Finished) return [wanted, wanted];
     if (row.exeMsg === 'MSG_PLOT_NPC_FAVORABILITY') return [game.mgrPlot.getFavorite(Number(row.param)), wanted];
-    // An older save may have counted the same step in other units.
+    // An older save may hold a larger number, which was counted in other units.
     return [hasNumber ? Math.min(curProgress, wanted) : 0, wanted];
   }
-  /** Whether a part of what the task counts is done. */
+  /** Whether the task has some progress, but isn't done. */
   static isHalfDone(taskId: number): boolean {
     const row = cfg.get_base_task_db(taskId);
     const [done, wanted] = this.getBaseTaskProgress(taskId);
     return row !== undefined && (isCounted(row.symbol) || isReached(row)) && done > 0 && done < wanted;
   }
-  /** For a task that counts each thing once: whether this one would still count. */
+  /** Whether `thing` would still count for this task. Only for tasks that count each thing once. */
   static isStillMissing(taskId: number, thing: string): boolean {
     const each = cfg.get_base_task_db(taskId)?.each;
     const task = this.baseTaskInfos.get(taskId);
     if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
-  /** Whether this thing has counted for a task that still wants other ones. */
+  /** Whether `thing` has already counted for a task that still needs other things. */
   static hasHadItsTurn(event: E_TASK_MESSEGE, thing: string): boolean {
     const rows = [...(registeredExecutingTask().get(event)?.values() ?? [])].flat();
     return rows.some(({ id }) => this.getBaseTaskState(id) === Executing && this.hasCounted(id, thing));
   }
-  /** For a task that counts once a day: whether it has to wait for the next one. */
+  /** Whether the task counts only once a day, and has already counted today. */
   static hasCountedToday(taskId: number): boolean {
     const task = this.baseTaskInfos.get(taskId);
     return task?.state === Executing && cfg.get_base_task_db(taskId)?.bDaily === 1 && task.lastDayIndex === game.mgrGameTimer.getCurDayIndex();
@@ -150,7 +150,10 @@ export class BaseTasks extends GameManager {
     return this.getBaseTaskState(taskId) >= Finished;
   }
 
-  /** Returns how late the task was done among all those with a reward to claim, from 0 to 1. */
+  /**
+   * Returns the place of a finished task among those with a reward to claim: near 0 for the task finished first, near 1 for the latest. 0 without
+   * such a reward.
+   */
   static getFreshness(taskId: number): number {
     const { finishedBaseTaskIds: ids } = this.record;
     return (ids.indexOf(taskId) + 1) / (ids.length + 1);
@@ -171,13 +174,13 @@ export class BaseTasks extends GameManager {
     this.note(task);
     this.save(record);
   }
-  /** Ends a task. Also called directly where no event does it, such as by a talk. */
+  /** Marks a task as done. Called directly for tasks that no event can finish, such as a talk. */
   static finishBaseTask(taskId: number): void {
     if (!this.baseTaskInfos.has(taskId) || this.isBaseTaskFinised(taskId)) return;
     this.setBaseTaskState(taskId, Finished);
     MsgHandler.sendMsg('MSG_BASE_TASK_FINISHED', taskId);
   }
-  /** Begins a task. One that was done begins again at 0. */
+  /** Begins a task. A task that was done before begins again at 0. */
   static unlockBaskTaskId(taskId: number): void {
     if (this.getBaseTaskState(taskId) !== Executing) this.resetBaseTaskId(taskId);
     this.setBaseTaskState(taskId, Executing);

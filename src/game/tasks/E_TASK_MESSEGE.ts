@@ -1,4 +1,4 @@
-/** All that the game reports as having happened. Tasks listen to these names. */
+/** Names of all events that the game reports to tasks. */
 export type E_TASK_MESSEGE =
   | 'MSG_ACCUMULATED_SELL_BAOZI'
   | 'MSG_ACCUMULATED_SELL_BBQ'

@@ -42,17 +42,19 @@ export const tests: Record<TaskSymbol, Test> = {
 };
 
 const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE'];
-/** Whether the task adds up what is reported, so that its progress has to be saved. All other tasks are told the present state again. */
+/** Whether the task adds up what is reported, so that its progress has to be saved. All other tasks get the whole present value with each report. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
 /** Events whose value also goes up and down while the player does other things. */
 const passing: readonly BaseTaskRow['exeMsg'][] = ['MSG_PLAYER_STATE', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'];
-/** Whether the task looks at a state that the player raises bit by bit, such as a level or the items in the bag. Each rise is then a part of it. */
+/**
+ * Whether the task looks at a state that the player raises bit by bit, such as a level or the items in the bag. Each rise then counts as progress.
+ */
 export const isReached = ({ exeMsg, exeValue, symbol }: BaseTaskRow): boolean =>
   symbol === 'GREATOREQUAL' && exeValue > 1 && !passing.includes(exeMsg);
 
-/** As the `param` of a task: counts for any thing. A task without `param` only counts events without one. */
+/** `param` of a task that counts events with any `param`. A task without `param` only counts events without one. */
 export const ANY = '*';
-/** Whether the task accepts this thing, because some ask for a certain one. */
+/** Whether this thing can count for the task: some tasks want one particular thing. */
 export const isMeant = ({ only }: BaseTaskRow, thing: string): boolean => !only || only === thing;
 
 /** Whether the event counts again: some tasks count each thing once, others once a day. */

@@ -7,14 +7,17 @@ import { linesOnCard } from '../../../test/onCard';
 import { readStory } from '../../../test/readStory';
 import type { TaskRecord } from './taskRecord';
 
-/** The bill for 小满's braces: its step, the day on whose evening it is due, and its 元. */
+/** The bill for the braces of 小满, the sister's little brother: its base task, the day on whose evening it is due, and its 元. */
 const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
-/** 元 in the sister's purse, and earned on each of the days before. Going on like that, she has just enough on the eve of the bill. */
+/**
+ * `HAS`: 元 in the sister's purse. `EARNS`: 元 that she earned on each of the days before. At this rate she has just enough on the day before the bill
+ * is due.
+ */
 const [HAS, EARNS] = [2000, 600];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
-/** Lets the call that announces a bill count as heard. */
+/** Lets every call that announces a bill count as heard. */
 const hearsAtOnce = ({ game }: Play) => vi.spyOn(game.mgrSpecialEvent, 'hasCome').mockReturnValue(true);
 /** The sister has paid all debts and bought the old house. */
 beforeEach(async () => {
@@ -26,7 +29,7 @@ beforeEach(async () => {
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = AFTERWARDS;
   mgrPlot.unlockNewTaskId(AFTERWARDS);
   await play.closeAll();
-  // The message about new achievements comes first: there are no calls before it.
+  // Lets the message about new achievements pass, because no calls come before it.
   play.machine.pass(8000);
   for (const day of [7, 6, 5, 4]) {
     wake(EVENING - day);
@@ -79,9 +82,9 @@ it('a bill is announced three days ahead, stands on the task card, and is paid o
   expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限七天，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
-  // The bill isn't one of the aunt's debts, so there is no such call to be afraid of; but the player does owe something.
+  // `DEBTDAYS` is about the aunt's debts only, and none is left. `OWES` counts the bill.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==1', effects: [] })).toBe(true);
-  // A wish tells what the bill would lack because of it.
+  // The text of a wish says how much would be missing for the bill after buying it.
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，买了，牙套会差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('买了，牙套会差3600块。');
   wake(EVENING - 1);
@@ -100,7 +103,7 @@ it('a bill is announced three days ahead, stands on the task card, and is paid o
     '明晚牙套4000块，已经够了',
     ['买条项链，1600块，心态+20，牙套会差1500块'],
   ]);
-  // The main story has no more steps today, and the card tells of no work.
+  // Leaves nothing else on the card: no more story steps today, and no suggested work.
   const { mgrPlot, mgrOptions } = play.game;
   const rests = [
     vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站'),
@@ -137,7 +140,7 @@ it('a bill is announced three days ahead, stands on the task card, and is paid o
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
-it('an expensive thing tells what is missing for it, and warns before it takes money from a bill', async () => {
+it('an expensive purchase names the missing sum, and asks first if it would take money needed for a bill', async () => {
   const { mgrTask, mgrBag, GameProxy } = play.game;
   wake(EVENING - 3);
   const gauge = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '给诊所添血压计')!;
@@ -160,7 +163,7 @@ it('an expensive thing tells what is missing for it, and warns before it takes m
   expect([play.gold, mgrBag.getItemAmount(gauge.effects.flatMap((effect) => (effect.do === 'items' ? effect.list : []))[0]![0])]).toEqual([1500, 1]);
 });
 
-it('money in the bank makes a bill no smaller, and the line about the bill leads there', async () => {
+it('a bill is just as large if the money is in the bank, and a tap on its line leads to the bank', async () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -175,7 +178,7 @@ it('money in the bank makes a bill no smaller, and the line about the bill leads
   expect([leads.mock.calls.length, play.dialogs()]).toEqual([1, []]);
 });
 
-it('money that was fetched from the bank makes a bill no larger', () => {
+it('a bill is no larger after the player has withdrawn money from the bank', () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -184,7 +187,7 @@ it('money that was fetched from the bank makes a bill no larger', () => {
   expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
 });
 
-it('jade that was sold, and spent again, makes a bill no larger', () => {
+it('a bill is no larger after the player has sold jade and spent the money', () => {
   const { mgrHouseBuy, mgrTask } = play.game;
   mgrHouseBuy.addDailyIncome(9000);
   mgrHouseBuy.addDailyExpend(9000);
@@ -201,7 +204,7 @@ it('braces that were already paid, earlier and for less, are not asked for again
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
-it('a player with too little money pays a week later and a tenth more, and the story goes on', async () => {
+it('a player without enough money for a bill pays a tenth more a week later, and the story goes on', async () => {
   const { mgrTask } = play.game;
   wake(EVENING - 3);
   wake(EVENING);
@@ -288,7 +291,7 @@ it('a player who has learnt some trades reads on the task card what pays best no
   expect(marked()).toMatchObject({ name: '清洁街道' });
 });
 
-it('the story that follows a payment comes even if the page was closed right after it', async () => {
+it('the story after a payment is still shown if the game was closed right after paying', async () => {
   const [CALL, HOUSE] = [30_000_540, 606_201_540];
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrTask.resetBaseTaskId(HOUSE);
@@ -350,7 +353,7 @@ it('小满 goes on a paid trip two mornings later, and a neighbour speaks of it 
   ]);
 });
 
-it('after all other bills, the yearly ones come every twelve days, each in its turn', async () => {
+it('once all single bills are over, the yearly bills come in turn, at least twelve days apart', async () => {
   const his = await newGame({ slot: 1, day: 160, hour: 9, gold: 20_000 });
   const { mgrGameTimer, mgrTask } = his.game;
   mgrTask.tryResetRunningState();

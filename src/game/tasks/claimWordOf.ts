@@ -1,4 +1,4 @@
 import { game } from '@/zvframework/game';
 
-/** Returns the word on the button of a finished step, where only a reward can be claimed. The task card uses the same one. */
+/** Returns the label of the button on a finished step: "领取" if there is a reward to claim, else "继续". */
 export const claimWordOf = (taskId: number): string => (game.mgrPlot.hasReward(taskId) ? '领取' : '继续');

@@ -14,7 +14,7 @@ const SECRET = '?????????';
 /** How many of the latest achievements are shown. */
 const MAX_RECENT = 20;
 
-/** The achievements: stamps on the player's card for everything that they have managed in this town. */
+/** The achievements of the player, shown as stamps on a card. */
 export class mgrAchievement extends GameManager {
   static override readonly RECORD_KEY = 'mgrAchievement';
   /** Ids of the latest achievements, the newest first. */
@@ -22,7 +22,7 @@ export class mgrAchievement extends GameManager {
   private static byBaseTask = new Map<number, number>();
   /** Whether there are new achievements of which the player hasn't been told. */
   private static bNew = false;
-  /** Whether there are new achievements since the player last looked at the card. */
+  /** Whether there are new achievements since the player last looked at the achievements. */
   static bUnseen = false;
 
   static override onLoad(): void {
@@ -44,12 +44,12 @@ export class mgrAchievement extends GameManager {
     const { recentIds, bNew, bUnseen } = mgrAchievement;
     mgrAchievement.save({ recentIds, bNew, bUnseen });
   }
-  /** Called when the player looks at the card. Its button is marked again after the next achievement. */
+  /** Called when the player looks at the achievements. Their button is marked again after the next new one. */
   static look(): void {
     mgrAchievement.bUnseen = false;
     mgrAchievement.store();
   }
-  /** Whether to tell the player about new achievements. Several at once are told together. */
+  /** Returns true once after new achievements, so that the player is told of several in one message. */
   static tryShowAchievementTip(): boolean {
     if (!mgrAchievement.bNew) return false;
     mgrAchievement.bNew = false;
@@ -69,7 +69,7 @@ export class mgrAchievement extends GameManager {
   static getAchievementState(id: number): TaskState {
     return game.mgrTask.getBaseTaskState(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
   }
-  /** Returns the name. That of a hidden one is a secret until it is earned. */
+  /** Returns the name of an achievement. The name of a hidden one is a secret until it is earned. */
   static getName(id: number): string {
     const { title = '', type } = cfg.get_achievement_db(id) ?? {};
     const isSecret = type === ACHIEVEMENT_TYPE.HIDE && mgrAchievement.getAchievementState(id) < Finished;
@@ -88,7 +88,7 @@ export class mgrAchievement extends GameManager {
     const row = cfg.get_achievement_db(id);
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
-    // No dialog for each reward, because after a month there are many to take.
+    // Shows no dialog for each reward, because after a month there are many to take.
     game.mgrBag.giveInPassing(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
   }

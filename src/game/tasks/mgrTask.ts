@@ -20,7 +20,7 @@ import { lacksApp } from './whatToBuy';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
-/** Whether the step asks for a room that the player has rented already: it will be done as soon as it begins. */
+/** Whether the step asks for a room that the player has rented already: such a step is done as soon as it begins. */
 function hasRented({ baseTaskId }: PlotMainTaskRow): boolean {
   const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId ?? 0) ?? {};
   return exeMsg === 'MSG_RENT_HOUSE' && game.mgrRentHouse.getRentHoseId() >= exeValue;
@@ -40,7 +40,7 @@ const followers = madeOf(
   'plot_main_task_trigger_db',
   (rows) => new Map(rows.map(({ startCondition, startTaskId }) => [Number(/^PLOTTASK\((\d+)\)/.exec(startCondition)?.[1]), startTaskId])),
 );
-/** The last step at which a life can join the earlier line, however late it does. */
+/** Highest step of the earlier line at which a life can begin, however many days it has lasted. */
 const LATEST_START = 21;
 
 /**
@@ -59,7 +59,7 @@ export interface Coming {
 export class mgrTask extends Bills {
   /** The number of invited friends, as the host last said. */
   static inviteAmount = 0;
-  /** The day on which each force task was last brought up, because once a day is enough. */
+  /** The day on which each force task was last started, because once a day is enough. */
   private static broughtUp = new Map<number, number>();
 
   static override onLoad(): void {
@@ -69,7 +69,7 @@ export class mgrTask extends Bills {
     slot.on(mgrTask, {
       MSG_DEED: ({ event, value, param }) => mgrTask.commitData(event, value, param),
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
-      // A step may have been done before it began.
+      // A step may already be done when it begins, so the line moves on at once.
       PLOT_TASK_UNLOCK: () => mgrTask.isSpikOldMainTask() && mgrTask.followStory(),
       MSG_AD_EVENT_SUCCESSD: mgrTask.onMsgAdEventSuccessd,
       SDK_QUERY_SHARE_RESULT: mgrTask.onMsgQueryShareResult,
@@ -101,7 +101,7 @@ export class mgrTask extends Bills {
 
   // ——— both main lines
 
-  /** Whether lives use the later line. It is the only one if the earlier line has no steps. */
+  /** Whether new lives use the later main line. It is the only line if the earlier one has no steps. */
   static isCopOpenNewMainTask(): boolean {
     return mgrTask.mainTasks().length === 0 || game.mgrSdk.getCopNumberValueByKey('b_open_new_main_task') === 1;
   }
@@ -130,7 +130,7 @@ export class mgrTask extends Bills {
     Object.assign(mgrTask.record, { mainTaskState: DELAY, delayStartDay: game.mgrGameTimer.getCurDayIndex() });
     mgrTask.save(mgrTask.record);
   }
-  /** The story that follows a payment. It is kept until it is told, however the call ends. */
+  /** Id of the story that follows a payment; 0 for none. Saved until the story has been shown, however the call ends. */
   static get untold(): number {
     return mgrTask.record.untold;
   }
@@ -143,8 +143,8 @@ export class mgrTask extends Bills {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
   /**
-   * Returns the day of the call about the debt of `day`. It is later if the debt was put off or not settled, and a player who reaches the debt late,
-   * or reads of it for the first time, is called on the next day.
+   * Returns the day of the call about a debt that is due on `day`. The call is later if the debt was put off or not settled. A player whose story
+   * reaches the debt late, or who first reads of it on `day`, is called on the next day.
    */
   static eveningOfCall(day: number): number {
     const { mainTaskState, mainTaskPoltId, lineSince } = mgrTask.record;
@@ -156,7 +156,7 @@ export class mgrTask extends Bills {
   static isTodayReplayment(): boolean {
     return game.mgrGameTimer.getCurDayIndex() === mgrTask.repaymentDay;
   }
-  /** A postponed debt that was not asked for on its evening is asked for on the next one. */
+  /** A postponed debt that was not asked for on its evening is asked for on the next evening. */
   static checkDelayState(): void {
     if (mgrTask.record.mainTaskState === DELAY && game.mgrGameTimer.getCurDayIndex() > mgrTask.repaymentDay) mgrTask.endDelay();
   }
@@ -175,7 +175,7 @@ export class mgrTask extends Bills {
     const rows = Object.values(cfg.get_main_task_db_map());
     return step === undefined ? rows : rows.filter(({ taskProgress }) => taskProgress === step);
   }
-  /** Begins to count what the present step waits for. */
+  /** Begins the base tasks of the present step of the earlier line. */
   private static openStep(): void {
     for (const { baseTaskId } of mgrTask.mainTasks(mgrTask.record.taskProgress)) mgrTask.openBaseTask(baseTaskId);
   }
@@ -219,7 +219,7 @@ export class mgrTask extends Bills {
     mgrTask.save(mgrTask.record);
   }
 
-  /** On a new day the earlier line goes on, unless last night's talk is still to come. */
+  /** Called on a new day. The earlier line goes on, unless the talk of last night hasn't taken place yet. */
   static tryAddMainTaskProgress(): void {
     const { record } = mgrTask;
     if (record.bSpikOldMainTask || record.mainTaskState === DELAY) return;
@@ -241,7 +241,7 @@ export class mgrTask extends Bills {
   static getMainTaskPoltTaskId(): number {
     return mgrTask.record.mainTaskPoltId;
   }
-  /** Returns what a step still has to bring up today. */
+  /** Returns the ids of a step's force tasks that can still be started today. */
   static getForceTasks(line: number, step: number): number[] {
     const today = game.mgrGameTimer.getCurDayIndex();
     return mgrTask
@@ -254,13 +254,13 @@ export class mgrTask extends Bills {
     mgrTask.openBaseTask(cfg.get_force_task_db(taskId)?.baseTaskId ?? 0);
   }
 
-  /** Moves the main line on to where its story is. */
+  /** Moves the later main line to the next step, once the present one is finished. */
   private static followStory(): void {
     const { record } = mgrTask;
     const task = cfg.get_plot_main_task_db(record.mainTaskPoltId);
     if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
     if (task.nextId) Object.assign(record, { mainTaskPoltId: task.nextId, lineSince: game.mgrGameTimer.getCurDayIndex() });
-    // The old debt is paid, and a new one hasn't been put off yet.
+    // The old debt is paid, and the next one hasn't been put off yet.
     if ([task.id, record.mainTaskPoltId].some(mgrTask.debtAt)) record.mainTaskState = EXECUTING;
     mgrTask.save(record);
   }
@@ -288,7 +288,7 @@ export class mgrTask extends Bills {
       (row) => !holds(row, row.banCondition) && holds(row, row.startCondition) && !game.mgrPlot.isPast(row.startTaskId),
     );
   }
-  /** Returns the first step of the story that follows on this last one; 0 for none. */
+  /** Returns the first step of the story that follows on the story with this last step; 0 for none. */
   static lineAfter(taskId: number): number {
     return followers().get(taskId) ?? 0;
   }
@@ -316,8 +316,9 @@ export class mgrTask extends Bills {
     return tellDream(purchases.spokenFor());
   }
   /**
-   * Returns the text of the evening about tomorrow: how the main story goes on. If it only counts something, what the player is in the middle of
-   * ("明天：接着修好 8 栋房子，还差1栋") and the page of the next day ("明天：去钟楼下看看那两个小孩"). Last comes an invitation for the evening: "明晚：去老街夜市，听烤串唱歌".
+   * Returns the text of the evening account about tomorrow. First comes the next step of the main story. If that step only counts something, the text
+   * names an unfinished task ("明天：接着修好 8 栋房子，还差1栋") and tomorrow's small story ("明天：去钟楼下看看那两个小孩"). Last comes an invitation for the evening:
+   * "明晚：去老街夜市，听烤串唱歌".
    */
   static tellTomorrow(): string {
     const evening = cfg.get_plot_main_task_db(game.mgrPlot.eveningOfTomorrow());
@@ -334,7 +335,7 @@ export class mgrTask extends Bills {
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
     const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%m');
     const rest = bGoesOn && tellRest(tellProgress(shortDesc, baseTaskId));
-    // Money in the purse is nothing to go on with, so "接着" is left out.
+    // "接着" ("go on with") doesn't fit a sum of money in the purse, so it is left out there.
     const first = rest ? `${rest.startsWith('手里') ? '' : '接着'}${rest}` : left && tellAhead(left);
     const others = page && tellAhead(page);
     return first && others ? `明天：${first}\n还有：${others}` : `明天：${first ?? others}`;

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 const GOLD = 2;
 
 it.each([{ bWritten: true }, { bWritten: false }])(
-  'pays an achievement once, even if the page closes right after it (saved before: $bWritten)',
+  'an achievement pays its reward once, even if the game closes right afterwards (saved before: $bWritten)',
   async ({ bWritten }) => {
     let play = await newGame({ slot: 1, day: 2, gold: 0 });
     const row = Object.values(play.table('achievement_db')).find(({ rewards }) => rewards.some(([id]) => id === GOLD))!;
@@ -21,7 +21,7 @@ it.each([{ bWritten: true }, { bWritten: false }])(
   },
 );
 
-it('tells of an achievement once, even if the page closes before that', async () => {
+it('the player is told of an achievement once, even if the game closes before that', async () => {
   let play = await newGame({ slot: 1, day: 2 });
   play.game.mgrTask.finishBaseTask(Object.values(play.table('achievement_db'))[0]!.baseTaskId);
   const told: boolean[] = [];
@@ -34,13 +34,13 @@ it('tells of an achievement once, even if the page closes before that', async ()
   expect(told).toEqual([true, false]);
 });
 
-it('knows the title of the player in each trade', async () => {
+it('the text of a task can show the title of the player in each trade', async () => {
   const { game } = await newGame({ slot: 1 });
   const titles = game.mgrTask.tellProgress('%brick_l|%diversion_l|%stall_l|%express_l').split('|');
   expect([titles.length, titles.filter((title) => !title || title.startsWith('%'))]).toEqual([4, []]);
 });
 
-it('rewards of achievements are claimed one after the other, and no dialog comes between them', async () => {
+it('rewards of achievements can be claimed one after the other, without a dialog in between', async () => {
   const play = await newGame({ slot: 1, day: 30, gold: 0 });
   const { mgrTask } = play.game;
   const things = play.table('item_template_db');

@@ -15,15 +15,17 @@ export interface BaseTaskRow {
   param: string | number;
   symbol: TaskSymbol;
   exeValue: number;
-  /** For tasks that ask for different things, such as three trees or five neighbours: each thing counts once, be it any or only these. */
+  /**
+   * For tasks that ask for different things, such as three trees or five neighbours: each thing counts only once. A list names the things that count.
+   */
   each?: 'any' | readonly string[];
-  /** For tasks that ask for a certain thing, such as one kind of house: only this one counts. */
+  /** For tasks that ask for a certain thing, such as one kind of house: only this thing counts. */
   only?: string;
   /** For tasks that ask for days: counts once a day. */
   bDaily?: 1;
-  /** Counts only while this holds. */
+  /** Condition: events count only while it holds. */
   when?: string;
-  /** Counts from the first day on. */
+  /** 1: events count from the first day on, even before the task begins. */
   bDefaultUnlcok?: 0 | 1;
   /** Mood, fullness, health and 元 that a task of the earlier main line gives. */
   feelNum?: number;
@@ -35,10 +37,10 @@ export interface BaseTaskRow {
   desc?: string;
 }
 
-/** Something that the main line brings up by itself: when, and with which chat or story. */
+/** A chat or story that the main line starts by itself, and when. */
 export interface MainTaskRow {
   id: number;
-  /** The step of its line. */
+  /** The step of the main line to which this row belongs. */
   taskProgress: number;
   /** 0 by the guide, 1 as soon as the condition holds, 2 in the evening, 3 in the evening on which a debt that was put off is due. */
   type: number;
@@ -52,23 +54,24 @@ export interface MainTaskRow {
 }
 export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
-  /** Whether it is owed only from its own step on: for things that the player has chosen, or that weren't asked for before. */
+  /** Whether the debt counts only from its own step on, because the player chooses it or wasn't asked for it before. */
   bNew?: boolean;
   /**
    * A bill, which comes beside the main line. `title`: its name on the task card. `why`: to whom it goes and what for. `day`: the evening on which it
-   * is due. `least`: 元 that have to be there then if the player goes on as in the last days; the purse counts, except while they save for a house.
+   * is due. `least`: the bill comes only if the player will probably be able to pay this many 元 by then. `bSaving`: the bill is for players who save
+   * for a house, so that only their income counts and not their savings.
    */
   bill?: {
     title: string;
     why: string;
     day: number;
     least: number;
-    /** The event that announces it. */
+    /** Id of the event that announces the bill. */
     newsId: number;
     bSaving?: boolean;
-    /** Whether it comes again and again from that day on, in turn with others. */
+    /** Whether the bill comes again and again from that day on, in turn with others. */
     bAgain?: boolean;
-    /** A trip of the little brother: the nights for which he is away, and what he leaves behind on the first morning. */
+    /** A trip of 小满, the sister's little brother: the nights for which he is away, and what he leaves behind on the first morning. */
     trip?: { nights: number; leaves: string };
   };
   /** The name of a debt on the task card: "还婶婶", "老屋". */
@@ -88,14 +91,14 @@ export interface PlotMainToTaskProgressRow {
 /** The stories that the main line can take up next: it takes the first that isn't banned and may begin. */
 export interface PlotMainTaskTriggerRow {
   id: number;
-  /** An empty one holds, and bans the story for good. */
+  /** An empty condition holds, and so bans the story for good. */
   banCondition: string;
   startCondition: string;
   startTaskId: number;
 }
 /** Kinds of achievements. */
 export const ACHIEVEMENT_TYPE = { NORMAL: 'NORMAL', HIDE: 'HIDE' } as const;
-/** The pages of the player's card, after the one with the latest achievements. */
+/** The tabs of the achievements, after the one with the latest achievements. */
 export const ACHIEVEMENT_CATEGORY = {
   WORKING: 'WORKING',
   SOCIAL_INTERCOURSE: 'SOCIAL_INTERCOURSE',
@@ -105,9 +108,9 @@ export const ACHIEVEMENT_CATEGORY = {
 } as const;
 export interface AchievementRow {
   id: number;
-  /** Its name and what has to be done for it, with ";" between. May hold "%c" and "%m". */
+  /** The name and what has to be done, with ";" between. May hold "%c" and "%m". */
   title: string;
-  /** The name of a hidden one is a secret until it is earned. */
+  /** The name of a `HIDE` achievement is a secret until it is earned. */
   type: keyof typeof ACHIEVEMENT_TYPE;
   baseTaskId: number;
   rewards: [itemId: number, amount: number][];
@@ -116,11 +119,11 @@ export interface AchievementRow {
   category: keyof typeof ACHIEVEMENT_CATEGORY;
   /** Row of `achievement_theme_db`. */
   theme: number;
-  /** The achievement that takes its place in the lists when its reward has been taken. */
+  /** The achievement that replaces this one in the lists when its reward has been taken. */
   nextId?: number;
 }
 export interface AchievementThemeRow {
-  /** 0 stands for all. */
+  /** 0 stands for all themes. */
   id: number;
   name: string;
   icon: string;

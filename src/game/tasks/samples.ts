@@ -13,7 +13,7 @@ async function firstTasks(): Promise<void> {
   game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 36_000);
 }
 
-/** After ten hours of work, 苗姐 has thanked the player. */
+/** After ten hours of work, 苗姐 from the job agency has thanked the player. */
 async function thanked(): Promise<void> {
   await firstTasks();
   game.mgrPlot.obtainTaskReward(1061);
@@ -39,21 +39,21 @@ async function manyTasks(): Promise<void> {
     ({ id, title, taskType }) => title && taskType === 2 && game.mgrPlot.map2Start.get(id) === id,
   );
   for (const { id } of titled.slice(10, 40)) game.mgrPlot.unlockNewTaskId(id);
-  // What is near depends on where the player stands.
+  // Opens the list once the player stands in the town, because tasks are sorted by their distance from the player.
   platform.after(1500, () => void game.mgrDirector.openDialog('vTaskDialog'));
 }
 
-/** A day in spring on which the main story only counts something, so that a page of the day comes first. */
+/** A day in spring on which the main story only counts something, so that the small story of the day comes first. */
 async function pageOfToday(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrTask, mgrGameTimer } = game;
-  // The hour is so early that no guest asks the player along.
+  // The hour is so early that no guest invites the player.
   mgrGameTimer.setDayAndTime(60, 7.2 * 3600);
   for (const step of [20_552, 206_107_080, 206_004_920, 214_010_010, 218_001_010]) mgrPlot.unlockNewTaskId(step);
   mgrTask.commitData('MSG_FINISH_SHIFT', 1);
 }
 
-/** All debts are paid, and the doctor has announced a bill for 小满's teeth. */
+/** All debts are paid, and the doctor has announced a bill for the teeth of 小满, the sister's little brother. */
 async function billAhead(): Promise<void> {
   await prepareScene('town2');
   const { mgrTask, mgrPlot, mgrGameTimer, mgrBag } = game;

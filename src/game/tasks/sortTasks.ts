@@ -13,7 +13,8 @@ function wayFrom({ curTaskId }: ListedTask): number {
 }
 
 /**
- * Returns the numbers by which tasks are sorted, the lowest first: finished ones, pinned ones, what matters most today, and of several the nearest.
+ * Returns the numbers by which tasks are sorted, the lowest first: finished tasks, then pinned tasks, then those that matter most today, and of equal
+ * ones the nearest.
  */
 const ranksOf = (task: ListedTask): number[] => [
   -Number(game.mgrPlot.isTaskFinished(task.curTaskId)),
@@ -22,7 +23,7 @@ const ranksOf = (task: ListedTask): number[] => [
   wayFrom(task),
 ];
 
-/** Returns the three pages of the list: what can be done now, what has to wait for its hour, and what has been done. */
+/** Returns the tasks for the three tabs of the list: what can be done now, what has to wait for its hour, and what has been done. */
 export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: ListedTask[]] {
   const { mgrPlot } = game;
   const open = mgrPlot

@@ -7,7 +7,7 @@ export const MAIN_TASK_STATE = { EXECUTING: 1, DELAY: 2 } as const;
 export interface MainTaskInfo {
   state: number;
   taskId: number;
-  /** Day on which it was finished; −1 before. */
+  /** Day on which the task was finished; −1 before that. */
   dayIndex: number;
 }
 
@@ -25,14 +25,17 @@ export interface TaskRecord {
   /** The day on which a debt was put off, and for how many days. */
   delayStartDay: number;
   delayDayNum: number;
-  /** Bills that were announced, by their base task, and the evening on which each is wanted. */
+  /** The evening on which each announced bill is due, by the base task of the bill. */
   bills: Record<number, number>;
   /** Id of the story that follows a payment, until it has been told to its end; 0 for none. */
   untold: number;
-  /** Whether the life uses the later main line, which follows the stories of the town, and the task of the stories at which it is. */
+  /**
+   * `bSpikOldMainTask`: whether the life uses the later main line, which follows the stories of the town. `mainTaskPoltId`: the story task at which
+   * that line is.
+   */
   bSpikOldMainTask: boolean;
   mainTaskPoltId: number;
-  /** The day on which the line reached this task. */
+  /** The day on which the later main line reached `mainTaskPoltId`. */
   lineSince: number;
 }
 

@@ -49,7 +49,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   { row: { symbol: 'ACCUMULATE', exeValue: 7200, exeMsg: 'MSG_WORKING_ACCUMULATED_TIME' }, told: 5400, says: '1.5/2', done: '2/2' },
   { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 3.672, says: '3.7/5', done: '5/5' },
   { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 4.98, says: '4.9/5', done: '5/5' },
-])('shows a progress of $told as $says', ({ row, told, says, done }) => {
+])('a progress of $told is shown as $says', ({ row, told, says, done }) => {
   withTasks(row);
   const { mgrTask } = play.game;
   mgrTask.commitData(row.exeMsg ?? EVENT, told);
@@ -58,7 +58,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   expect(mgrTask.tellProgress('%c/%m', 1)).toBe(done);
 });
 
-it('a step that an older save counted in seconds shows no more than it wants, and can still be finished', () => {
+it('a step that an older save counted in seconds shows no more than its target, and can still be finished', () => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 10_800 });
   const { mgrTask } = play.game;
   mgrTask.commitData(EVENT, 3600);
@@ -72,7 +72,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wante
   { row: { each: 'any' }, told: [...'aabacc'].map((thing) => [thing, 5]), wanted: 3 },
   { row: { each: ['flour', 'egg'] }, told: [...['towel', 'egg', 'egg', 'flour', 'egg']].map((thing) => [thing, 5]), wanted: 2 },
   { row: { bDaily: 1 }, told: [5, 5, 6, 8, 8].map((day) => ['dog', day]), wanted: 3 },
-])('what may count only once does so, even after a reload: $row', ({ row, told, wanted }) => {
+])('a thing or a day that may count only once is not counted again, even after a reload: $row', ({ row, told, wanted }) => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 10, ...row });
   const { mgrTask, mgrGameTimer, mgrGameRole } = play.game;
   for (const [thing, day] of told) {
@@ -83,7 +83,7 @@ it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wante
   expect(mgrTask.getBaseTaskProgress(1)).toEqual([wanted, 10]);
 });
 
-it('a finished step knows what has counted for it until its reward is taken', () => {
+it('a finished step remembers what has counted for it until its reward is taken', () => {
   withTasks({ symbol: 'ACCUMULATE', exeValue: 1, each: ['flour', 'egg'] });
   const { mgrTask, mgrGameRole } = play.game;
   mgrTask.commitData(EVENT, 1, '', 'egg');
@@ -91,7 +91,7 @@ it('a finished step knows what has counted for it until its reward is taken', ()
   expect([mgrTask.getBaseTaskState(1), mgrTask.hasCounted(1, 'egg'), mgrTask.hasCounted(1, 'flour')]).toEqual([FINISHED, true, false]);
 });
 
-it('a task counts events about its own thing only, or about any', () => {
+it('a task counts only events about its own thing, or events about any thing', () => {
   withTasks(
     { symbol: 'ACCUMULATE', exeValue: 9 },
     { symbol: 'ACCUMULATE', exeValue: 9, param: 0 },
@@ -120,7 +120,7 @@ it('thousands of tasks do not slow down frequent events', () => {
   expect(Math.min(...Array.from({ length: 40 }, batch)) / 500, 'ms for a report that ten tasks count').toBeLessThan(0.02);
 });
 
-it('the earlier main line waits for its evenings and for debts that were put off, and pays once', () => {
+it('the earlier main line waits for evening talks and for postponed debts, and pays each step once', () => {
   const { mgrGameRole, mgrGameTimer, mgrSdk } = play.game;
   vi.spyOn(mgrSdk, 'getCopNumberValueByKey').mockReturnValue(0);
   mgrGameTimer.setDayAndTime(5, 30_000);
@@ -154,11 +154,11 @@ it('the earlier main line waits for its evenings and for debts that were put off
   const week = Array.from({ length: 7 }, () => [nextDay(), mgrTask.isTodayReplayment()]);
   expect(week).toEqual([...Array(6).fill([7, false]), [7, true]]);
   mgrTask.finishBaseTask(3);
-  // After the last step the number stays.
+  // The number of the step doesn't grow after the last one.
   expect([nextDay(), nextDay()]).toEqual([8, 8]);
 });
 
-it.each([1, 2] as const)('each task of life %i that has a way leads to an existing place', async (slot) => {
+it.each([1, 2] as const)('each task of life %i that leads somewhere leads to an existing place', async (slot) => {
   const { mgrGame } = (await newGame({ slot })).game;
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
@@ -169,7 +169,7 @@ it.each([1, 2] as const)('each task of life %i that has a way leads to an existi
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 
-it('a player who sets out shortly before a shift is led there, and earlier is told when it begins', async () => {
+it('a player who would arrive shortly before a shift is led there, and earlier is told when it begins', async () => {
   const WAITING = 206_201_020;
   const play = await newGame({ slot: 2, day: 3, hour: 9 });
   const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
@@ -221,7 +221,7 @@ it('a step leads to the nearest of several places, opens the phone, or tells whe
   expect(play.dialogs()).toContain('vPhoneDialog');
 });
 
-it('the list shows what can be done now, the nearest first, and the rest on another page', async () => {
+it('the task list shows what can be done now, the nearest first, and the rest on another tab', async () => {
   const [COACH, CLINIC, RANCH, DONE] = [218_001_010, 1080, 219_001_010, 1061];
   const play = await newGame({ slot: 1, day: 40, hour: 9 });
   const { mgrPlot, mgrTask } = play.game;
@@ -277,7 +277,7 @@ it('each new life gets a main task, even if the host asks for the older line, wh
   expect([first > 0, begins(0)]).toEqual([true, first]);
 });
 
-it('the list tells who the person is to whom a step leads', async () => {
+it('the task list says who the person is to whom a step leads', async () => {
   const NOBODY_HAS_ASKED = 214_030_100;
   const play = await newGame({ slot: 2, day: 60, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(NOBODY_HAS_ASKED);

@@ -103,15 +103,15 @@ export function tellRest(words: string): string {
 }
 
 /**
- * Returns a step as the task card and the list show it. A finished one tells who waits to hear of it. `bFee`: also tells what the player pays for it
- * there.
+ * Returns a step as the task card and the list show it. If the step is finished, the text names the person to whom the player should report. `bFee`:
+ * adds what the player has to pay for the step.
  */
 export function tellStep(taskId: number, bFee = true): string {
   const row = cfg.get_plot_main_task_db(taskId);
   const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = row ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   const bDoor = finisTaskNpcTag.startsWith('Building');
-  // For a night that has passed the player hasn't done anything.
+  // A step that only waited for a new day needed no work, so "办妥了" ("done") doesn't fit.
   const bNight = cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY';
   if (waits && bNight) return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
   if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
@@ -179,7 +179,7 @@ export function priceOf(words: string): number {
 }
 
 const houseOf = (words: string): number => Number(/%down(\d+)/.exec(words)?.[1] ?? 0);
-/** Returns the 元 a day that follow the first payment for a house. */
+/** Returns the 元 a day that a house goes on costing after its first payment. */
 const loanOf = (words: string): number => (houseOf(words) ? game.mgrHouseBuy.getLoanADay(houseOf(words)) : 0);
 /** Returns what a player who has the first payment for a house still has to do before buying it, and where: "剩900块 3/10天". */
 export function beforeHouse(taskId: number): ReturnType<typeof game.mgrHouseBuy.getNextToBuy> {
@@ -197,8 +197,8 @@ function tellBeds(): string {
   return from ? `去${from.says}把床收进背包` : '床齐了，回家装修';
 }
 /**
- * Returns a price, with what is missing for it or comes first. If there is enough money, it tells what the purchase does to the next debt, what a
- * house goes on costing, or how little a wish leaves in the purse.
+ * Returns a price, and what is missing for it or which debt comes first. If there is enough money, the text says what the purchase does to the next
+ * debt, what a house goes on costing, or how little a wish leaves in the purse.
  */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);

@@ -7,7 +7,7 @@ export const terms: Terms = {
   BASETASK: (taskId = '0') => game.mgrTask.getBaseTaskState(Number(taskId)),
   /** Days until the evening of a bill that was announced, by its base task: 0 tonight, 999 when it is paid or not known. */
   BILLDAYS: (taskId = '0') => game.mgrTask.daysUntilBill(Number(taskId)),
-  /** 1 on the day on which the little brother comes back from the trip that this bill has paid for. */
+  /** 1 on the day on which 小满, the sister's little brother, comes back from the trip that this bill has paid for. */
   TRIPBACK: (taskId = '0') => {
     const trip = game.mgrTask.tripNow();
     return Number(trip?.baseTaskId === Number(taskId) && trip.day > trip.nights);

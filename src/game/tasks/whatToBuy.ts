@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 
-/** The beginning of a step that is bought in the shopping app. */
+/** Marks the text of a step whose item is bought in the shopping app. */
 export const APP = '%taobao';
 
 /** Whether the player still has to get the app, which costs nothing. */

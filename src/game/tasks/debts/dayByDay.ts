@@ -23,11 +23,11 @@ import {
 } from './sums';
 import { sinceGrace, tellBed, tellDay, tellInvested, tellOwed } from './words';
 
-/** The first debt of a life, which is saved day by day until its evening. */
+/** The first debt of a life, for which the player puts money aside every day until it is due. */
 interface DaySum {
   owed: Due;
   days: number;
-  /** 元 to put aside today; 0 for a player who woke with the whole sum and has spent some of it. */
+  /** 元 to put aside today. 0 for a player who had the whole sum in the morning and has spent some of it. */
   part: number;
   /** 元 that are free today, after today's part and a bed for the night. Below 0: 元 that are still missing today. */
   spare: number;
@@ -39,7 +39,7 @@ export function firstDebt(): DaySum | undefined {
 }
 function dayByDay(owed: Due): DaySum {
   const days = daysUntil(owed.day);
-  // Takes off the rent paid today, so that it is earned back over all remaining days and not on this one.
+  // Takes off the rent paid today, so that the player earns it back over all remaining days and not today alone.
   const woke = Math.floor(exact(Math.max(0, game.mgrHouseBuy.getHeldAtDawn() - game.mgrRentHouse.getRentPaidToday())));
   const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.min(owed.amount, woke + part);
@@ -55,12 +55,15 @@ function heldForTonight(): Owed | undefined {
   const [owed] = getDebts();
   return owed?.bFirst && daysUntil(owed.day) === 0 && missingOf(owed.amount + paidBefore(owed)) === 0 ? owed : undefined;
 }
-/** Whether the money for the first debt is complete only since the player gained this much. */
+/** Whether the last `gained` 元 have completed the money for the first debt, on the day on which it is due. */
 export function completesFirstDebt(gained: number): boolean {
   const owed = heldForTonight();
   return owed !== undefined && game.mgrBag.gold - gained < owed.amount;
 }
-/** Returns the text for such a day, "今晚还婶婶600块，够了", and what is free after a bed. */
+/**
+ * Returns the text for the day on which the first debt is due and the purse holds enough: "今晚还婶婶600块，够了", and what can still be spent after paying
+ * for a bed.
+ */
 function tellHeld(): string {
   const owed = heldForTonight();
   if (!owed) return '';
@@ -70,7 +73,7 @@ function tellHeld(): string {
 }
 /**
  * Returns the text about the first debt for the task card: "第7天还老乡900块", and what is still missing today, "今天再攒98块，含床钱18块". While the sister pays for
- * the parents' house in parts, it is about that.
+ * the parents' house in parts, the text is about the house instead.
  */
 export function tellFirstDebt(): string {
   const house = game.mgrOldHouse.tellSaved();
@@ -80,15 +83,15 @@ export function tellFirstDebt(): string {
   const { owed } = debt;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${hasJustCome() ? '今晚先睡，明天开始攒' : tellPart(debt)}`;
 }
-/** Returns a text about what is still missing today, or what is free. */
+/** Returns a text about what is still missing today, or what the player can spend freely. */
 function tellPart({ owed, spare }: DaySum): string {
   if (spare >= 0) return `今天攒够了，${tellSpare(spare)}`;
   const way = tellInvested(-spare, owed.day);
   return way ? `还差${-spare}块，${way}` : `今天再攒${-spare}块${tellBed(bedTonight())}`;
 }
 /**
- * Returns a text once there is enough for the next debt. It names the daily part of the one after it: "后天还婶婶600块，够了", "接着攒：第20天还婶婶2240块，一天139块". ''
- * for a bill, which has its own line, and while an instalment is due.
+ * Returns a text once the player has enough for the next debt. It also names the debt after that, and what to put aside for it each day:
+ * "后天还婶婶600块，够了", "接着攒：第20天还婶婶2240块，一天139块". '' for a bill, which has its own line, and while an instalment is due.
  */
 export function tellNextAim(): string {
   const [next, ...later] = getDebts();
@@ -102,8 +105,8 @@ export function tellNextAim(): string {
   return `${sinceGrace(next, tellDay(next))}${tellOwed(next)}，够了\n接着攒：${tellDay(after)}${tellOwed(after)}${aDay}`;
 }
 /**
- * Returns the first debt in a short line, for players who know it by now: "还老乡：今天再攒98块". On its last day all of it counts, and once there is enough
- * it is about the next one.
+ * Returns the first debt in a short line, for players who know it by now: "还老乡：今天再攒98块". On the day on which it is due, the line names the whole sum,
+ * or the next debt if there is enough.
  */
 export function tellSavedToday(): string {
   const debt = savedToday();
@@ -113,7 +116,7 @@ export function tellSavedToday(): string {
   const { owed, spare } = debt;
   return `${owed.called}：${spare < 0 ? `今天再攒${-spare}块` : `今天够了，${tellSpare(spare)}`}`;
 }
-/** Returns what the purse should hold tonight, with the price of a bed, and what it lacks: "今晚该有202块，还差136块". */
+/** Returns what the purse should hold tonight, with the price of a bed, and how much is missing: "今晚该有202块，还差136块". */
 const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
 /** Returns what is still missing today, for a player who is about to let the rest of the day pass. */
 export function tellTonight(): string {
@@ -126,28 +129,28 @@ export function tellTonight(): string {
 }
 /** Whether the purse still lacks some of today's part of the first debt. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
-/** Returns the 元 that a debt of the next days still lacks. For the first one of a life it is today's part. */
+/** Returns the 元 that are still missing for a debt of the next days. For the first debt of a life, only today's part counts. */
 function missingSoon(): number {
   const next = askedWithin(NEAR);
   const today = savedToday();
   return next && today ? Math.max(0, -today.spare) : next ? toEarnFor(next) : 0;
 }
-/** Whether a debt of the next days lacks money. Work is then suggested by what it pays. */
+/** Whether money is missing for a debt of the next days. The game then suggests the work that pays best. */
 export const lacksSoon = (): boolean => missingSoon() > 0;
 /** Returns the work with which the missing money can still be earned today: "跑堂再干3班就够"; '' for none. */
 export const tellWay = (): string => (lacksSoon() ? game.mgrOptions.tellToday(missingSoon()) : '');
-/** Returns how the first debt is saved day by day, in the words of the task card, and what it means to leave out a day. */
+/** Returns today's part of the first debt, as on the task card, and a warning that the later days have to bring more if it is missed. */
 export function tellStair(): string {
   const debt = savedToday();
   if (!debt?.days || !debt.part) return '';
   return `${tellPart(debt)}${debt.spare < 0 ? '。少攒一天，往后每天就得多攒点' : ''}`;
 }
-/** Whether the purse holds less than it should tonight for the first debt. On its last day that is all of it. */
+/** Whether the purse holds less than it should tonight for the first debt. On the day on which the debt is due, that is the whole sum. */
 export function fallsShort(): boolean {
   const debt = firstDebt();
   return debt !== undefined && (debt.days <= 0 || debt.spare < 0);
 }
-/** Returns the 元 that are free for a wish: all of them, or until the first debt of a life is paid only those that it doesn't need tonight. */
+/** Returns the 元 that the player can spend on a wish. Until the first debt of a life is paid, the money that this debt needs tonight is left out. */
 export function spareGold(): number {
   const [owed] = getDebts();
   if (!owed?.bFirst || owed.bAhead || isInBank(owed)) return goldHeld();

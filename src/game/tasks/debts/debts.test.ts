@@ -7,7 +7,7 @@ import type { TaskRecord } from '../taskRecord';
 /** Steps of the main story that wait for the first and the second debt. */
 const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 
-it('tells the next debt, its day and what is missing for it, even after it was put off', async () => {
+it('the text about debts names the next one, its day and the missing sum, even after it was put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n一共还欠21400块，细账点右上的钱');
@@ -35,7 +35,7 @@ it('tells the next debt, its day and what is missing for it, even after it was p
   expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2020块$/);
 });
 
-it('names no day for a debt that the story has not reached yet', async () => {
+it('the texts name no day for a debt that the story has not reached yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual([
@@ -53,7 +53,7 @@ it('names no day for a debt that the story has not reached yet', async () => {
   expect(mgrTask.tellRisks(60), 'of a cheap chair').toBe('今晚要还900块，拿出60块就差55块。求宽限，头一回要多还一成。');
 });
 
-it('a debt that the story has not reached blocks no earlier purchase, and is not due before that', async () => {
+it('a debt that the story has not reached yet blocks no purchase, and is not due until then', async () => {
   const [FARES, SCHOOL_MONEY] = [606_201_130, 606_201_230];
   const play = await newGame({ slot: 2, day: 18, hour: 9, gold: 700 });
   const { mgrTask, mgrGameTimer } = play.game;
@@ -106,7 +106,7 @@ it('a debt that the story has not reached blocks no earlier purchase, and is not
   expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：最早后天还婶婶2240块$/);
 });
 
-it('the room that the story asks for is not compared with debts that come after it', async () => {
+it('paying for the room that the story asks for brings no warning about later debts', async () => {
   const ROOM = 30_000_130;
   const play = await newGame({ slot: 2, day: 22, hour: 9, gold: 700 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -126,7 +126,7 @@ it('the room that the story asks for is not compared with debts that come after 
   ]);
 });
 
-it('a wish tells what the room that the story asks for would lack because of it', async () => {
+it('the text of a wish says what would then be missing for the room that the story asks for', async () => {
   const [ROOM, VOUCHER] = [30_000_130, 113_000_010];
   const play = await newGame({ slot: 2, day: 7, hour: 9, gold: 640 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -149,7 +149,7 @@ it('a wish tells what the room that the story asks for would lack because of it'
   ]);
 });
 
-it('a debt that the player reaches late is asked for on the next evening', async () => {
+it('a debt that the story reaches after its day is due on the next evening', async () => {
   const BEFORE = 30_000_460;
   const PAID = [606_201_130, 606_201_230, 606_201_320, 606_201_350];
   const play = await newGame({ slot: 2, day: 51, hour: 15, gold: 5000 });
@@ -199,7 +199,7 @@ it('money in the bank counts as earned: the player is sent to fetch it, and not 
   ]);
 });
 
-it('a wish tells what comes first, what is missing for it, or what a debt would lack because of it', async () => {
+it('the text of a wish names a debt that comes first, the missing sum, or what a debt would lack', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says(), 'both come out of the same purse').toBe('租下一间房，625块，先还老乡');
@@ -214,7 +214,7 @@ it('a wish tells what comes first, what is missing for it, or what a debt would 
   expect([play.game.mgrTask.coming().says, play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
 });
 
-it('a wish counts the money in the bank', async () => {
+it('what is missing for a wish takes account of the money in the bank', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 5100 });
   const { mgrBank, mgrHouseBuy, mgrTask } = play.game;
   const says = (price: number) => [mgrTask.tellMissingFor(price), mgrTask.missingFor(price)];
@@ -225,7 +225,7 @@ it('a wish counts the money in the bank', async () => {
     ['去银行取钱就够', 0],
     ['还差400块', 400],
   ]);
-  // The instalment of these days is paid out of the same money.
+  // An instalment that is due in the next days is paid out of the same money.
   mgrHouseBuy.buyHouseByInstallment(2);
   expect([says(90), says(3500)]).toEqual([
     ['', 0],
@@ -233,7 +233,7 @@ it('a wish counts the money in the bank', async () => {
   ]);
 });
 
-it('a player with a debt in the purse lacks that much more', async () => {
+it('if the purse is below 0, the sum missing for a wish includes what the player owes', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 20 });
   const { mgrTask } = play.game;
   Object.assign(play.game.mgrPlot, { getAllNeedShowTaskIds: () => [] });
@@ -274,7 +274,7 @@ it('what is missing today changes with income and expenses, and counts the bed o
   expect(says(), 'hands are paid before the evening judges').toBe(`今天再攒${mgrFarmWorker.getTotalWages() - 13}块`);
 });
 
-it('taking money to the bank, or fetching it, changes nothing about what is missing today', async () => {
+it('moving money to or from the bank does not change what is missing today', async () => {
   const { mgrTask, mgrBank, mgrGameTimer } = (await newGame({ slot: 1, day: 3, hour: 9, gold: 450 })).game;
   mgrGameTimer.tryOpenNewDay();
   const before = mgrTask.tellFirstDebt();
@@ -288,7 +288,7 @@ it('taking money to the bank, or fetching it, changes nothing about what is miss
   expect([away, mgrTask.tellFirstDebt()]).toEqual([before, morning]);
 });
 
-it('on the last days the player reads how many shifts are enough, and later what the evening still brings', async () => {
+it('shortly before a debt the player reads how many shifts are enough, and later what work still brings', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 12, gold: 780 });
   const { mgrTask, mgrGameTimer, mgrHotel, mgrHouseBuy } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -304,7 +304,7 @@ it('on the last days the player reads how many shifts are enough, and later what
   ]);
 });
 
-it('on its last day the first debt stays on the card until it is paid, even with enough money', async () => {
+it('on the day on which it is due, the first debt stays on the card until paid, even with enough money', async () => {
   const [FARES, ROOM] = [606_201_130, 606_201_140];
   const play = await newGame({ slot: 2, day: 6, hour: 17, gold: 625 });
   const { mgrTask, mgrGameTimer, mgrRentHouse } = play.game;
@@ -332,7 +332,7 @@ it('on its last day the first debt stays on the card until it is paid, even with
   expect(mgrTask.tellFirstDebt()).toBe('');
 });
 
-it('once there is enough for a debt, the card goes on with the next one and its daily part', async () => {
+it('with enough money for a debt, the card also names the next debt and its daily part', async () => {
   const AIM = 'taskTip';
   const play = await newGame({ slot: 2, day: 4, hour: 12, gold: 590 });
   const { mgrTask, mgrBank, mgrPlot } = play.game;
@@ -374,7 +374,7 @@ it('rent that is paid while saving for the first debt is spread over the remaini
   expect(wantsBed, 'on the last evening that is paid for').toEqual([false, true]);
 });
 
-it('the sister saves nothing on her first evening, but reads what each day has to bring', async () => {
+it('the sister puts nothing aside on her first evening, but reads what each later day has to bring', async () => {
   const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);
   const [aDay] = mgrTask.tellPace().match(/\d+块，含床钱18块/)!;
@@ -382,7 +382,7 @@ it('the sister saves nothing on her first evening, but reads what each day has t
   expect(mgrTask.tellFirstDebt()).toContain(`今天再攒${aDay}`);
 });
 
-it('宋姐 offers a player with a bed only a better one, and a player with a room nothing', async () => {
+it('宋姐, who runs the hotel, offers a player with a bed only a better one, and a player with a room none', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 700 });
   const { mgrHotel, mgrRentHouse, GameProxy } = play.game;
   const beds = () =>
@@ -543,7 +543,7 @@ it.each([
   expect(told(), 'it has come').toBe('已经够了');
 });
 
-it('the rent and wages that are paid before the call have to be there as well for a debt of tonight', async () => {
+it('for a debt due tonight, the player also needs the rent and wages that are paid before it', async () => {
   const [LAST_BUT_ONE, AUNT, RENT] = [606_101_520, 302, 45];
   const play = await newGame({ slot: 1, day: 42, hour: 18, gold: 3510 });
   const { mgrTask, mgrGameTimer, mgrHouseBuy, mgrFarmWorker, mgrBank, mgrInvest } = play.game;
@@ -661,7 +661,7 @@ it('an instalment of tonight needs the whole bill in the purse, or the house wou
   expect([told(46, bill), told(46, bill - 1)]).toEqual(['今晚房贷2000块，已经够了', expect.stringMatching(/^今晚房贷2000块，还差1块/)]);
 });
 
-it('shortly before an instalment, the money for a wish is complete only if it covers both', async () => {
+it('shortly before an instalment, a wish counts as affordable only with enough money for both', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 20 });
   const { mgrTask, mgrPlot, mgrHouseBuy } = play.game;
   const [wish] = Object.values(play.table('plot_main_task_db')).filter(
@@ -683,7 +683,7 @@ it('shortly before an instalment, the money for a wish is complete only if it co
   ]);
 });
 
-it('a reward that is claimed in the list is no longer missing there', async () => {
+it('claiming a reward in the task list lowers the missing sum that is shown there', async () => {
   const HOURS = 1061;
   const play = await newGame({ slot: 1, day: 3, hour: 12, gold: 100 });
   const { mgrPlot, mgrTask } = play.game;

@@ -17,8 +17,8 @@ import {
 } from './words';
 
 /**
- * Returns the line about the next debt for the task card, even if it is far: "还婶婶2240块，还有13天", and what is missing. Bills and the first debt of a
- * life have lines of their own. `bShort`: without the sum.
+ * Returns the line about the next debt for the task card, even if it is due only in many days: "还婶婶2240块，还有13天", and what is missing. Bills and the
+ * first debt of a life have lines of their own. `bShort`: without the sum.
  */
 export function tellSumAhead(bShort = false): string {
   if (isNearBill()) return '';
@@ -31,8 +31,8 @@ export function tellSumAhead(bShort = false): string {
 }
 
 /**
- * Returns the text of the evening about a debt that is days away: what each day has to bring, and with what work. If no day is long enough for that,
- * it tells what happens then.
+ * Returns the text of the evening account about a debt that is due on a later day: what each day has to bring, and with what work. If no day is long
+ * enough for that, the text says what happens then.
  */
 export function tellPace(): string {
   const [next] = getDebts();
@@ -62,8 +62,8 @@ export function tellNextDebt(): string {
   return next ? tellNext(next) : tellResult() || tellLoan();
 }
 /**
- * Returns what happens to a player without the money for the next debt, and on its day with what work it can still be earned; '' if there is enough.
- * A debt grows only once.
+ * Returns what happens if the player can't pay the next debt; on the day on which it is due, also the work that can still earn the money. '' if there
+ * is enough. A debt grows only once.
  */
 export function tellGrace(): string {
   const [next] = getDebts();

@@ -42,8 +42,8 @@ export function trifles(): (price: number) => boolean {
   return (price) => due !== undefined && isSmallBeside(price, due);
 }
 /**
- * Returns the debt that comes before a wish. Not the first one of a life before its last day, because that is saved day by day; nor a bill if there
- * is enough for the wish, because it can be put off for a week.
+ * Returns the debt that has to be paid before a wish is bought. The first debt of a life counts only on the day on which it is due, because money for
+ * it is put aside day by day. A bill doesn't count if there is enough for the wish, because it can be put off for a week.
  */
 function dueBefore(price: number): Due | undefined {
   const first = firstDebt();
@@ -57,9 +57,9 @@ function lackFor(price: number): { missing: number; due?: Due } {
   const missing = due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : 0;
   return missing > 0 ? { missing, due } : { missing: Math.max(0, price - heldInAll()) };
 }
-/** Returns the missing 元 alone; 0 while the first debt of a life comes first. */
+/** Returns the 元 that are missing for this price; 0 while the player puts money aside for the first debt of a life. */
 export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor(price).missing);
-/** Whether the player has enough for it, but has to fetch some from the bank. */
+/** Whether the player has enough for this price, but has to fetch some of it from the bank. */
 export const fetchesFor = (price: number): boolean => goldHeld() < price && lackFor(price).missing === 0;
 /**
  * Returns what is missing for a wish: "还差434块", or together with the debt of the next days "连屋瓦还差5334块". If the money is in the bank, it sends the
@@ -79,7 +79,9 @@ export function tellDebtFirst(price: number): string {
   return today ? `先${today.owed.called}` : '';
 }
 
-/** Whether this much can still be earned before the debt is due: on its last day until nine, and for a bill in a single day. */
+/**
+ * Whether work can still earn `gold` 元 before the debt is due. On that day only the hours until 21:00 count, and for a bill at most one day of work.
+ */
 function comesTogether({ day, title }: Due, gold: number): boolean {
   const { hours, days } = game.mgrOptions.workFor(gold);
   if (days === 0) return false;
@@ -95,7 +97,10 @@ function stepNow(): Due & { title?: string } {
   const { title, shortDesc = '' } = cfg.get_plot_main_task_db(id) ?? {};
   return { title, amount: mgrPlot.isTaskExecuting(id) && !mgrRentHouse.wayByVoucher(id) ? mgrTask.priceOf(shortDesc) : 0, day: SOME_DAY };
 }
-/** Returns the next debt, if the price matters for it. What the present step of the story costs comes before debts that the story hasn't reached. */
+/**
+ * Returns the debt that is due within `days`. Null if the story hasn't reached the debt yet and the price is that of the present story step, which
+ * comes first.
+ */
 function savedBeside(price: number, days: number, bGrows = false): Owed | null {
   const debt = savedWithin(days, bGrows);
   return debt && !(debt.bAhead && price === stepNow().amount) ? debt : null;
@@ -120,7 +125,7 @@ export function tellMissedDebt(price: number): string {
   const today = savedToday();
   const due = today ? undefined : dueWithin(A_WEEK, savedBeside(price, A_WEEK));
   const missing = due && !isSmallBeside(price, due) ? missingAfterCard(missedAfter(price, due)) : 0;
-  // On the last day there may be no time left for more work.
+  // On the day on which the debt is due, there may be no time left for more work.
   if (missing > price && daysUntil(due!.day) > 0 && comesTogether(due!, price)) return `买了要多干${game.mgrOptions.tellWorkFor(price)}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
@@ -151,13 +156,16 @@ function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
   return next?.title && !isInBank(next) && lackingFor(next) === 0 ? next : undefined;
 }
-/** Returns what a wish has to leave in the purse: that bill, or an instalment that the task card counts in the morning. */
+/**
+ * Returns the money that has to stay in the purse when the player buys a wish: for a bill of the next days, or for an instalment that will be on the
+ * task card tomorrow.
+ */
 export function spokenFor(): Pick<Due, 'amount' | 'title'> | undefined {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bNear = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= NEAR + 1;
   return coveredBill() ?? (bNear ? { amount: loan.periodPrice, title: '房贷' } : undefined);
 }
-/** Whether the player could buy it today, but would then lack money for the bill of the next days. */
+/** Whether the player could pay this price today, but would then lack money for the bill of the next days. */
 export function takesFromBill(price: number): boolean {
   const bill = coveredBill();
   return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
@@ -172,7 +180,10 @@ export function lacksTonight(): boolean {
   const due = dueWithin(0)?.amount ?? paidBefore({ day: mgrGameTimer.getCurDayIndex() });
   return mgrGameTimer.getHour() >= DUSK && missingOf(due + bedTonight()) > 0;
 }
-/** Returns the 元 that leave the purse at nine for a debt that would grow otherwise, if there is enough for it. It comes before the price of a bed. */
+/**
+ * Returns the 元 that leave the purse at nine for a debt that would grow otherwise, if there is enough for it. This money comes before the price of a
+ * bed.
+ */
 export function keptTonight(): number {
   const debt = savedWithin(0, true);
   return debt && lackingFor(debt) === 0 ? fromPurse(debt) : 0;
@@ -200,12 +211,12 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
   }
   return '';
 }
-/** Returns what to tell in a question that is asked anyway: that warning, or what the price does to a debt that lacks money already. */
+/** Returns the warning of `tellSpoiled`, or else what the price does to a debt that lacks money already. For questions that are asked anyway. */
 export function tellRisk(price: number): string {
   const loss = tellLoss(price);
   return tellSpoiled({ price }) || (loss && `${loss}。`);
 }
-/** Returns the same, and what would be missing for a bed tonight. */
+/** Returns the text of `tellRisk`, and what would be missing for a bed tonight. */
 export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 losses.debt = (deed) => {
   const says = tellSpoiled(deed);

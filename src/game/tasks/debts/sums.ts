@@ -31,14 +31,14 @@ export interface Due {
   bGrown?: boolean;
   /** Whether some of it is due on a later evening. */
   bSpread?: boolean;
-  /** Whether `day` is only the earliest possible one, because the family's story has yet to reach the debt, or reaches it late. */
+  /** Whether `day` is only the earliest possible day, because the family's story has yet to reach the debt, or reaches it late. */
   bSoonest?: boolean;
 }
 /** A debt or bill that is asked for on the phone, from that evening on. */
 export interface Owed extends Due {
   /** The base task that waits for the payment. */
   baseTaskId: number;
-  /** Whether the family's story hasn't reached that step. Then there is no call, whatever the day, and no wish has to make room for it. */
+  /** Whether the family's story hasn't reached this debt. Then there is no call, whatever the day, and no wish has to make room for the debt. */
   bAhead?: boolean;
 }
 export const SOME_DAY = Number.POSITIVE_INFINITY;
@@ -52,7 +52,7 @@ interface Call {
   day: number;
   condition: string;
 }
-/** Read from the rows only once, because the task card asks for them several times a second. */
+/** Evening calls about debts. Read from the rows only once, because the task card asks for them several times a second. */
 const debtCalls = madeOf('force_task_db', (rows) =>
   rows.flatMap((row): Call[] => {
     const { condition = '', bill } = row;
@@ -72,7 +72,7 @@ function callsToCome(): Call[] {
   return [...debtCalls(), ...bills];
 }
 
-/** Returns the day by which a debt is sorted. One without a day may be asked for tomorrow. */
+/** Returns the day by which a debt is sorted. A debt without a day counts as due tomorrow. */
 export const placeOf = ({ day }: Pick<Due, 'day'>): number => (day === SOME_DAY ? game.mgrGameTimer.getCurDayIndex() + 1 : day);
 /**
  * Returns all debts and bills that are still to be paid, the next one first. A debt that was put off may have grown.
@@ -109,9 +109,9 @@ export function getDebts(): Owed[] {
     const bBegun = owed.baseTaskId === onLine;
     const own = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
     const evening = Math.max(own, earliest);
-    // The first debt of a life is saved from the first morning on, whatever the story is about before it.
+    // For the first debt of a life the player puts money aside from the first morning on, whatever the story is about before it.
     owed.bAhead = !bBegun && !(owed.bFirst && evening > today);
-    // One more step of the story, and the debt is asked for: on its own day in the same evening, and later on the next one.
+    // A debt that is the very next step of the story can be due tonight, or tomorrow if its own day is over.
     const soonest = owed.baseTaskId === afterLine ? today + Number(owed.day < today) : SOME_DAY;
     owed.day = bBegun || evening > today ? evening : soonest;
     earliest = placeOf(owed) + FROM_SUM_TO_SUM;
@@ -170,8 +170,8 @@ export function missedLoan(): HouseLoan | undefined {
 /** Returns the debt of the next days that the player should think of now. A missed instalment comes first, because the house is sold in the morning. */
 export const nearDebt = (): Owed | undefined => (missedLoan() ? undefined : askedWithin(NEAR));
 /**
- * Returns the next debt if it is due within this many days, even if the story has yet to reach it. `bGrows`: the next one that costs more if it isn't
- * paid.
+ * Returns the next debt if it is due within this many days, even if the story has yet to reach it. `bGrows`: leaves out a debt that has grown
+ * already, because a debt grows only once.
  */
 export function savedWithin(days: number, bGrows = false): Owed | undefined {
   const next = getDebts().find(({ bGrown }) => !(bGrows && bGrown));

@@ -52,7 +52,7 @@ export function leadToBank(): void {
     bPays ? first?.do === 'act' && first.verb === 'house.makeUp' : first?.do === 'open' && first.context !== undefined && 'way' in first.context,
   );
 }
-/** What the player should do at the bank before nine tonight, in words. '' for nothing, or if they can't get there in time. */
+/** Returns what the player should do at the bank before nine tonight; '' for nothing, or if they can't get there in time. */
 export function tellBankErrand(): string {
   const loan = missedLoan();
   if (loan) return tellNearLoan(loan);

@@ -34,8 +34,8 @@ export function tellInvested(missing: number, day: number): string {
   return mgrInvest.getTotalInvestmentAmount() >= missing ? '先撤出投资' : '';
 }
 /**
- * Returns what is missing for a sum, and how to get it. It is paid either from the purse or from the bank: with a part in each, only what both lack
- * has to be earned.
+ * Returns what is missing for a sum, and how to get it. A sum is paid either from the purse or from the bank. If there is some money in each, the
+ * player only has to earn what both lack together.
  */
 export function tellMissing(missing: number, day: number, first = 0): string {
   if (missing <= 0) return '已经够了';
@@ -53,7 +53,7 @@ export function tellLacking(owed: Owed): string {
 }
 /** Returns the name and the sum: "还婶婶600块", "屋瓦1800块". What asking for time adds is told only when the player does so. */
 export const tellOwed = ({ title, called, amount }: Due): string => `${title ?? called}${amount}块`;
-/** `bShort`: leaves out the sum while money is missing for it. */
+/** Returns a debt's name, its sum and what is missing. `bShort`: leaves out the sum while money is missing for it. */
 export const tellSum = (owed: Owed, bShort = false): string =>
   `${bShort && lackingFor(owed) > 0 ? (owed.title ?? owed.called) : `${tellOwed(owed)}，`}${tellLacking(owed)}`;
 
@@ -72,7 +72,10 @@ export const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}�
 /** Returns the line about a debt: "明晚要800块，还差180块". */
 export const tellDebt = (debt: Owed, bShort?: boolean): string =>
   sinceGrace(debt, debt.title ? tellDay(debt) : tellEvening(debt)) + tellSum(debt, bShort);
-/** Returns the line about a debt of the next days. If there is none, it is about an instalment, on its last two days or while money is missing. */
+/**
+ * Returns the line about a debt of the next days. Without such a debt, the line is about an instalment, on its last two days or while money is
+ * missing.
+ */
 export function tellNearDebt(bShort?: boolean): string {
   const debt = nearDebt();
   if (debt) return tellDebt(debt, bShort);
@@ -87,7 +90,7 @@ export function tellNearLoan(loan: HouseLoan, bShort = false): string {
     ? ''
     : `${tellDay({ day })}房贷${bShort && missing > 0 ? '' : `${periodPrice}块，`}${tellMissing(missing, day, beside)}`;
 }
-/** Returns the player's money and the day on which it counts, in a challenge; else ''. */
+/** Returns the player's money and the day on which it is judged, in a challenge; else ''. */
 export const tellResult = (): string =>
   game.mgrGameTimer.isInChallenge() ? `${tellEvening({ day: CHALLENGE_DAYS })}交成绩，现在是${heldInAll()}块` : '';
 /** Returns what a debt costs after it has grown, for the step that waits for it; undefined if it hasn't. */

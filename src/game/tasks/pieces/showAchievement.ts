@@ -7,7 +7,10 @@ import { ACHIEVEMENT_TYPE } from '../rows';
 import { tellProgress } from '../tellProgress';
 import type { achievementRow } from './achievementRow';
 
-/** Fills the row of an achievement. What a hidden one is about can always be read. `bOpens`: it looks like all others once its reward is taken. */
+/**
+ * Fills the row of an achievement. The description of a hidden achievement can always be read. `bOpens`: a hidden achievement looks like all others
+ * once its reward is taken.
+ */
 export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, id: number, bOpens = false): void {
   const { title, type, baseTaskId, rewards, theme } = cfg.get_achievement_db(id)!;
   const [, description = ''] = title.split(';');

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { showAchievement } from '../pieces/showAchievement';
 import type prefab from './vAchievementItem.prefab';
 
-/** A series of achievements, of which the next one is shown. */
+/** A row for a series of achievements. It shows the first one whose reward hasn't been taken. */
 export class vAchievementItem extends view<typeof prefab>() {
   fOnclick: (id: number) => void = () => {};
   private firstId = 0;

@@ -12,7 +12,7 @@ type Entry = { id: number };
 /** The category of each tab. The first tab has none, and shows the latest achievements. */
 const categories = [null, ...Object.values(ACHIEVEMENT_CATEGORY)];
 
-/** The card that each newcomer gets at the bus stop, with all achievements as stamps. */
+/** Shows all achievements, as stamps on a card that each newcomer gets at the bus stop. */
 export class vAchievementSystemDialog extends dialog<typeof prefab>() {
   private families!: ReuseList<Entry, vAchievementItem>;
   private recent!: ReuseList<Entry, vAchievementItemFinished>;

@@ -65,7 +65,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
   }
 
-  /** Shows the text about money. In full it takes the room of two tasks. What the player saves for beside it is in the list. */
+  /**
+   * Shows the box about money: its first line, or all of it, which takes the room of two tasks. Wishes for which the player saves are in the list
+   * instead.
+   */
   private tellMoney(bInFull: boolean): void {
     this.bInFull = bInFull;
     const debts = game.mgrTask.tellDebts(true);
@@ -93,8 +96,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
   }
 
   /**
-   * `claimed`: the series whose next step is to be selected. All rows then keep their places for the next tap, and a series without a next step stays
-   * as done.
+   * Fills the list. `claimed`: the series whose reward was just claimed, so that its next step is selected. All rows then keep their places for the
+   * next tap, and a series without a next step stays as done.
    */
   private fill(claimed?: number): void {
     const pages = sortTasks();
@@ -163,10 +166,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     const series = seriesOf({ curTaskId: this.selectTaskId });
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
     game.mgrPlot.settle();
-    // What the player still lacks is less by the reward.
+    // The reward has reduced the sum that the player lacks.
     this.tellMoney(this.bInFull);
     this.fill(series);
-    // The button for the way to the next step may be in the same place now.
+    // The "前往" button may now be where the player has just tapped.
     catchSecondTap(this);
   }
 
@@ -175,7 +178,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     game.mgrPlot.topTask(game.mgrPlot.map2Start.get(this.selectTaskId)!);
     this.fill();
     this.tasks.jumpToHead();
-    // The button for the way there may be in the same place now.
+    // The "前往" button may now be where the player has just tapped.
     catchSecondTap(this);
   }
 }
