@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// The first one is the station's own street, which is always served.
+// The first street is the station's own, which is always served.
 export default rows('express_area_db', 'common', [
   { id: 1, name: '江南路夜市', desc: '出门就到，拖鞋都不用换。', spr: 'icon/red-paper-lantern', costUnlock: 0, unlockLv: 1, baseIncome: 1 },
   { id: 2, name: '学院路', desc: '书、卷子，还有不想让老师看见的。', spr: 'icon/graduation-cap', costUnlock: 500, unlockLv: 4, baseIncome: 1.05 },

@@ -1,7 +1,8 @@
 import { rows } from '@/cfg';
 import { ExpressNpcType } from '@/game/express/kinds';
 
-// `weight`: how often each kind comes without a scanner, and with the first, second and third one. Without a scanner no customer shows a waybill.
+// `weight`: how often each kind of customer comes without a scanner, and with the first, second and third scanner. Without a scanner no customer
+// shows a waybill.
 export default rows('express_customer_type_db', 'common', [
   {
     id: ExpressNpcType.take,

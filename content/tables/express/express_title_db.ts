@@ -5,7 +5,7 @@ import type { ExpressTitleRow } from '@/game/express/rows';
 type Talk = Pick<ExpressTitleRow, 'bossWords1' | 'bossBtns1'> & Partial<ExpressTitleRow>;
 type Title = readonly [name: string, icon: string, opens: Partial<ExpressTitleRow>, talk: Talk];
 
-// 冯站长 can hear what is in a parcel. On each new level he brings one along.
+// 冯站长, the head of the station, can hear what is in a parcel. On each new level he brings a parcel along.
 const titles: readonly Title[] = [
   ['新开小站', 'egg', {}, { bossWords1: ['站交给你了。鸟不飞，件飞。'], bossBtns1: ['好'] }],
   [

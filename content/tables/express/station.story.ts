@@ -87,7 +87,7 @@ const station = join(alone, together);
 
 /** Only for players who haven't worked at the station yet. */
 const stationBegins = asks(FIRST, [8, 18], 'STATION==0');
-/** Only for players who have worked there a little, and know what employees are good for. */
+/** Only for players who have worked at the station a little, and know what employees are good for. */
 const staffBegins = asks(STAFF, [8, 18], 'STATION>=2');
 
 export default wayIn({

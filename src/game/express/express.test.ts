@@ -99,7 +99,7 @@ it('a parcel that is still flying to its customer when the shift ends is paid, t
   expect(play.gold).toBeGreaterThanOrEqual(1008);
 });
 
-it('closing the page during a shift keeps what was earned and bought in it', async () => {
+it('closing the game during a shift keeps what was earned and bought in it', async () => {
   await atWork();
   const { mgrExpress } = play.game;
   mgrExpress.addLevel();
@@ -107,7 +107,7 @@ it('closing the page during a shift keeps what was earned and bought in it', asy
   mgrExpress.changeCurGoldNum(90);
   expect(mgrExpress.upgradeShelves(2)).toBe(true);
   await play.live({ seconds: 3 });
-  // The page was closed without ending the shift.
+  // The game was closed without ending the shift.
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);

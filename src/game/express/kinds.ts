@@ -45,5 +45,5 @@ export type ExpressLogisticsState = (typeof ExpressLogisticsState)[keyof typeof 
 export const ExpressGoodsState = { empty: 0, full: 1 } as const;
 export type ExpressGoodsState = (typeof ExpressGoodsState)[keyof typeof ExpressGoodsState];
 
-/** An employee who can do everything and stays for some minutes only. They aren't in the staff list. */
+/** An employee who can do everything, stays for some minutes only, and isn't in the staff list. */
 export const EXPRESS_STAFF_SUPER_ID = 709003099;

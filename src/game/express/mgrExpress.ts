@@ -72,7 +72,7 @@ export class mgrExpress extends StationStaff {
     mgrExpress.bJobIng = true;
     mgrExpress.saveRecord();
   }
-  /** Totals of a shift that was cut off when the page was closed. `owed`: wages that are still to be paid. */
+  /** Totals of a shift that was cut off when the game was closed. `owed`: wages that are still to be paid. */
   static readonly freshShift = { count: 0, normalIncome: 0, fine: 0, staffWagesUse: 0, expNumber: 0, hours: 0, owed: 0 };
   static settleShift({ owed, ...totals }: typeof mgrExpress.freshShift): void {
     if (owed > 0) mgrExpress.changeCurGoldNum(-owed);
@@ -141,7 +141,7 @@ export class mgrExpress extends StationStaff {
 
   // ——— tasks
 
-  /** Reports the present state once more. Tasks about it compare values and never add them up, so that does no harm. */
+  /** Reports the present state to all tasks once more. That does no harm, because tasks about it compare values and never add them up. */
   static sendTaskMsg(): void {
     const certificates = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE);
     const staff = mgrExpress.getAllStaffInfos();

@@ -161,7 +161,7 @@ it('the right parcel goes through the scanner; a parcel taken by a stranger brin
   expect(owner()!.goodsNeeds).toEqual(wrong.goodsNeeds);
 });
 
-it('after a stranger has taken a parcel, the next one at its place is kept for the owner', async () => {
+it('after a stranger has taken a parcel, the next parcel at its place is kept for the owner', async () => {
   await quietStation(1);
   const { shelves } = floor();
   const { mgrExpress } = play.game;

@@ -67,8 +67,8 @@ export interface ExpressTitleRow {
   unlockMachineId: number;
   unlockShelvesId: number;
   /**
-   * What 冯站长 says on reaching the level, in up to three steps: his lines, the one or two answers, and where each of them leads: −1 ends the talk, 0
-   * goes on, else it is a step.
+   * What 冯站长 says when the player reaches the level, in up to three steps: his lines, one or two answers, and where each answer leads: −1 ends the
+   * talk, 0 goes on to the next step, another number names a step.
    */
   bossWords1: string[];
   bossBtns1: string[];
@@ -107,7 +107,7 @@ export interface ExpressMachineRow {
   costUnlock: number;
   costRepair: number;
   costKeepFit: number;
-  /** Scans until it breaks. */
+  /** Scans until the scanner breaks. */
   maxUseTime: number;
   restartSucRatio: number;
   /** Percent of all scans that a restart gives back. */
@@ -123,7 +123,7 @@ export interface ExpressAreaRow {
   spr: string;
   costUnlock: number;
   unlockLv: number;
-  /** Factor on what its customers pay. */
+  /** Factor on what customers from this street pay. */
   baseIncome: number;
 }
 
@@ -156,14 +156,14 @@ export interface ExpressNpcRow {
   /** Rows of `express_comment_db`. */
   goodComment: number[];
   badComment: number[];
-  /** Lines that they say while they wait. */
+  /** Lines that the person says while waiting. */
   mutters: string[];
-  /** Which answer is right when their parcel is damaged: 1 to stand firm, 2 to explain. */
+  /** Which answer is right when the person's parcel is damaged: 1 to stand firm, 2 to explain. */
   optionRight: 1 | 2;
   npc5Op1Desc: string;
   npc5BtnExplain: string;
   npc5BtnOffhand: string;
-  /** Questions about a missing parcel, in which %n is its place. Then what they answer to what the player has found out. */
+  /** Questions about a missing parcel, in which %n is its place. After them, the person's replies to what the player has found out. */
   npc46Op1Desc: string;
   npc46Op2Desc: string;
   npc4BtnTakedByOther: string;
@@ -227,7 +227,7 @@ export interface ExpressNpcForgetRow {
   name: string;
 }
 
-/** Lines for an occasion, one of which is said. */
+/** Lines for an occasion. One of them is said. */
 export interface ExpressReactionRow {
   id: 'served' | 'failed' | 'waited' | 'sendRight' | 'sendWrong' | 'keepRight' | 'keepWrong' | 'scared' | 'thief' | 'thiefEmpty' | 'scanned';
   lines: string[];

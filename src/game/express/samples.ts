@@ -21,7 +21,7 @@ const shift =
         openStation(level, shelves, machine);
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         const station = openView('vExpressGameDialog');
-        // The floor is there one frame after its screen.
+        // The floor is built one frame after the screen of the station.
         station.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(station), station));
         entered();
       };

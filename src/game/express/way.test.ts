@@ -5,11 +5,11 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [ADVICE, PAPER, HIRE, TEACH] = [209_003_010, 209_003_020, 209_003_030, 209_003_040];
 
 it.each([1, 2] as const)(
-  'the task card of life %i leads to the certificate, and to a first employee at the station',
+  "the task card of life %i leads the player to the certificate and to the station's first employee",
   async (slot) => {
     const play = await newGame({ slot, day: 34, hour: 9, gold: 2000, fps: 20 });
     const { mgrExpress, mgrPlot, mgrGameTimer } = play.game;
-    // The first shift explains the work, so it is over before the test.
+    // Ends the first shifts before the test, because they explain the work.
     for (let shifts = 0; shifts < 2; shifts++) {
       mgrExpress.beginJob();
       mgrExpress.finishJob();

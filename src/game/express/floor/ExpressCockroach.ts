@@ -14,7 +14,7 @@ import { call, steps, when } from '../people/blocks';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
 const SIZE = 0.6;
-/** Seconds until the hint to tap it appears: no customer comes to the counter before it is gone. */
+/** Seconds until a hint tells the player to tap the cockroach. No customer comes to the counter before the cockroach is gone. */
 const HINT_DELAY = 5;
 
 /** A cockroach that comes out of a parcel. It scares the customers until the player taps it. */

@@ -57,7 +57,7 @@ const PLACES = 10;
 const PLACE_WIDTH = 60;
 /** Seconds until the first customer comes in. */
 const FIRST_CUSTOMER_DELAY = 1.5;
-/** A person comes again only after this many others, if there are enough. */
+/** A person comes again only after this many other customers, if there are enough people. */
 const RECENT_CUSTOMERS = 8;
 /** Item id of the certificate that the player throws at cockroaches. */
 const CERTIFICATE = 5007;
@@ -220,7 +220,7 @@ export class ExpressGameCtl extends ExpressTill {
     this.owners = this.owners.filter((owner) => owner !== due);
     (this.createNpcByIdAndType(npcId, ExpressNpcType.beTakedWrong, true) as ExpressNpc4).askFor(due.grid);
   }
-  /** Replaces a customer whose question is answered by one who fetches parcels from these places. */
+  /** Turns a customer whose question was answered into one who fetches parcels from these places. */
   becomePickup(npc: ExpressNpcBase, grids: readonly number[]): void {
     const { npcId, position } = npc;
     npc.destroy();
@@ -422,7 +422,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   // ——— touches
 
-  /** Gives a touch to the first person or thing under it that takes it. */
+  /** Gives a touch to the first person or thing under the finger that reacts to touches. */
   touchGame(touch: Touch): void {
     if (!touch.isClick()) return;
     const { _specialThief: thief, _specialCockroach: roach, _specialDropItem: item } = this;
@@ -435,7 +435,7 @@ export class ExpressGameCtl extends ExpressTill {
       this.clickSpecialDropItem(item);
       return;
     }
-    // People may stand before others and before the shelves: signs over their heads come first, their bodies last.
+    // People may stand before others and before the shelves. So the signs over their heads get the touch first, and their bodies last.
     const people = [...this._npcs.values()];
     if (people.some((npc) => npc.checkSigns(touch))) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;

@@ -25,7 +25,7 @@ export class ExpressGratuity extends Component {
   }
   tryUpdate(_dt: number): void {}
 
-  /** Shows the jar if an employee can earn tips, or if there are some in it. */
+  /** Shows the jar if an employee can earn tips, or if there are tips in it. */
   private refreshShow(): void {
     const smiles = game.mgrExpress.getAllStaffInfos().some(({ skill2Id }) => skill2Id === ExpressStaffSkillId.skill2Gratuity);
     this.node.active = smiles || game.mgrExpress.getGratuity() > 0;

@@ -17,7 +17,9 @@ import type { ExpressGameCtl } from './ExpressGameCtl';
 const SERVICE_TIME = 2;
 const [PUT_IN, SCAN, PASS] = [0.5, 1.33, 0.66];
 
-/** The scanner through which customers with a waybill walk. Each scan wears it down. Before it breaks it smokes, and a restart may help. */
+/**
+ * The scanner through which customers with a waybill walk. Each scan wears it down. A worn scanner smokes before it breaks, and a restart may help.
+ */
 export class ExpressMachine extends Component {
   nodeGround!: Node;
   nodeSpineBack!: Node;

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 
-/** A row of places before a counter. Customers don't move up: the next one takes the free place. */
+/** A row of places before a counter. Customers don't move up: the next customer to come takes the free place. */
 export class ExpressQueueSystem {
   /** Id of the customer at each place; 0 for none. */
   private readonly locs: number[];

@@ -22,7 +22,7 @@ export class ExpressRoleCtl extends Component {
   moveSpeed = 120;
   moveDir: Point = { x: 0, y: 0 };
   readonly canMoveStates: readonly number[] = [ST_IDLE, ST_RUN];
-  /** While it is set, steering doesn't interrupt the animation of a throw. */
+  /** Whether a throw is being shown, which steering must not interrupt. */
   bLockAnim = false;
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();

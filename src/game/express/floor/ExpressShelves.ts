@@ -20,7 +20,7 @@ interface Grid {
   goodsNode: Node | null;
   /** Id of the customer who has asked for this parcel; 0 for none. */
   connectNpcId: number;
-  /** Whether a stranger has taken the parcel of this place home. The next one here is kept for its owner. */
+  /** Whether a stranger has taken the parcel of this place home. The next parcel here is kept for the owner of the taken one. */
   bAwaited: boolean;
 }
 
@@ -190,7 +190,7 @@ export class ExpressShelves extends Component {
     }
     this.tryRefreshBtnSupply();
   }
-  /** Called when a stranger takes the parcel of this place home. The next one is kept for its owner. */
+  /** Called when a stranger takes the parcel of this place home. The next parcel here is kept for the owner of the taken one. */
   keepForOwner(grid: number): void {
     const info = this.gridInfo[grid];
     if (info) Object.assign(info, { connectNpcId: 0, bAwaited: true });

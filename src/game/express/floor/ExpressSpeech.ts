@@ -41,7 +41,7 @@ export class ExpressSpeech extends Component {
   override update(dt: number): void {
     if (this.words.length > 0) this.arrange(1 - LAG ** dt);
   }
-  /** Moves the bubbles by `part` of the way to their free places. The one who spoke first has the first choice. */
+  /** Moves the bubbles by `part` of the way to their free places. The person who spoke first has the first choice. */
   private arrange(part: number): void {
     this.words = this.words.filter(({ bubble, speaker }) => bubble.parent === this.node && speaker.isValid);
     const taken: Box[] = [];

@@ -111,7 +111,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     game.mgrExpress.signFor(grid!, this.npcId);
     this.gameCtl.expectOwner(grid!);
   }
-  /** Puts the parcel back. That is right only if it isn't the customer's. */
+  /** Puts the parcel back, which is right only if it belongs to another customer. */
   doRefuse(): void {
     const [grid] = this.goodsNeeds;
     for (const node of this.nodeGoodses) this.gameCtl.shelves.giveBackGridGoods(this.npcId, grid!, node);

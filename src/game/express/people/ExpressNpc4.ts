@@ -1,9 +1,12 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { ExpressNpc6 } from './ExpressNpc6';
 
-/** A customer whose parcel a stranger has taken home. Once that is clear, they get the next one at its place, if there is any. */
+/**
+ * A customer whose parcel a stranger has taken home. Once the player has found that out, the customer gets the next parcel at the same place, if
+ * there is any.
+ */
 export class ExpressNpc4 extends ExpressNpc6 {
-  /** Sets the place of the parcel. It is known, because the player let the parcel go. */
+  /** Sets the place of the missing parcel. The place is known, because the player has let the stranger go with the parcel. */
   askFor(grid: number): void {
     this.goodsNeeds = [grid];
     this.gameCtl.shelves.connect(grid, this.npcId);

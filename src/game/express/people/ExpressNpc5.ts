@@ -38,15 +38,15 @@ export class ExpressNpc5 extends ExpressNpcTalks {
   override clickNpcCircle(): void {
     this.talk('vExpressOptionDialog', { npc: this, fOnClickWrong: () => this.doClick1(), fOnClickRight: () => this.doClick2() });
   }
-  /** The player stands firm. */
+  /** Called when the player chooses to stand firm. */
   doClick1(): void {
     this.clickType(1);
   }
-  /** The player explains. */
+  /** Called when the player chooses to explain. */
   doClick2(): void {
     this.clickType(2);
   }
-  /** Which answer helps depends on the customer. */
+  /** Gives the customer one of the two answers. Each customer is content with only one of them. */
   clickType(answer: 1 | 2): void {
     if (answer === this.npcData.optionRight) this.doSuc();
     else this.doFail();

@@ -9,7 +9,7 @@ import { ExpressNpcTalks } from './ExpressNpcTalks';
 const SENDING = 2;
 const PARCEL = { width: 50, height: 50 };
 
-/** A customer who wants to send something. It may be forbidden. */
+/** A customer who wants to send something, which may be forbidden. */
 export class ExpressNpc7 extends ExpressNpcTalks {
   readonly queueId = SENDING;
   sendItemId = 0;

@@ -34,7 +34,7 @@ const DOOR_X = 370;
 const WALK = 90;
 /** Factor on the walking speed while a video makes the station popular. */
 const RUSH_SPEED_FACTOR = 1.5;
-/** Place of a held parcel on the figure. `more`: how much higher each further one lies. */
+/** Place of a held parcel on the figure. `more`: how much higher each further parcel lies. */
 const HANDS = { x: -48, y: 104, more: 40 };
 const HELD = 1.4;
 /** Percent chance that a person says something after each stroll. */
@@ -186,7 +186,7 @@ export class ExpressNpcBase extends Node implements Walker {
     const goods = this.gameCtl.shelves.takeGoods(grid, this.npcId);
     if (goods) this.takeGoodsByNodeAndIdx(goods, grid);
     else {
-      // Counts a missing parcel as taken, or the customer would wait for it for ever.
+      // Counts a missing parcel as taken, because the customer would wait for it for ever.
       this.goodsTakedArr.push(grid);
       this.takeGridGoodsOver();
     }
@@ -195,7 +195,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.goodsTakedArr.push(grid);
     this.takeGoodsByNode(node);
   }
-  /** Throws a parcel into the hands. It turns in the air, and some have a sound. */
+  /** Throws a parcel into this person's hands. It turns in the air, and some parcels have a sound. */
   takeGoodsByNode(node: Node): void {
     stopTweens(node);
     this.gather(node);

@@ -137,7 +137,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
 
   // ——— choice of a task
 
-  /** Keeps the present task if it can go on, or chooses a new one. Returns whether there is one. */
+  /** Keeps the present task if it can go on, or chooses a new one. Returns whether the employee has a task. */
   checkJob(): boolean {
     if (this.gameCtl.isCockroachRuning()) return false;
     if (this.isJobValid()) return true;

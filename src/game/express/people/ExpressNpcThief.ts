@@ -112,7 +112,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
       })
       .start();
   }
-  /** Removes the thief. Only if they have stolen something, the player is fined and told of it. */
+  /** Removes the thief. If something was stolen, the player is fined and told of it. */
   private escape(): void {
     const { npcId, gameCtl } = this;
     const robbed = this.nodeGoodses.length > 0;

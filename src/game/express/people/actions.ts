@@ -93,7 +93,7 @@ export class ExpressActMoveFindNpc extends BTAction {
     const bRight = this.role.x > target.x;
     this.role.setLeft(bRight);
     const way = this.role.getMoveSpeed() * this.factor * dt;
-    // Beside the other person, so that both can be seen.
+    // Stands beside the other person, so that both people can be seen.
     const side = { x: target.x + (bRight ? BESIDE : -BESIDE), y: target.y };
     return step(this.role, side, way, Math.max(way, NEAR)) ? BTResult.Ended : BTResult.Running;
   }
@@ -101,7 +101,7 @@ export class ExpressActMoveFindNpc extends BTAction {
 
 /**
  * `ROOM`: distance that people keep. `BEHIND`: factor on the vertical part of a distance, because people behind each other need more. `TRIES`: places
- * that are tried. `CROWD`: people from which it is crowded.
+ * that are tried. `CROWD`: number of people from which a room counts as crowded.
  */
 const ROOM = 62;
 const BEHIND = 0.62;

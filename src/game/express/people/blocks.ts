@@ -25,7 +25,7 @@ import type { ExpressNpcTalks } from './ExpressNpcTalks';
 
 /** Factor on the walking speed when people run from a cockroach. */
 const PANIC_SPEED_FACTOR = 6;
-/** Gives a person a behaviour tree. Of its branches, the first one that can run does. */
+/** Gives a person a behaviour tree. Of its branches, only the first one that can run is carried out. */
 export function plant(npc: ExpressNpcBase, branches: TreeList): void {
   npc.ai.root = new BTPrioritySelector();
   npc.ai.root.setTree(branches);
@@ -34,7 +34,7 @@ export const call = (what: () => void): CallbackAction => new CallbackAction(wha
 export const when = (is: () => boolean): BTPreconditionFun => new BTPreconditionFun(is);
 /** Runs steps one after the other, again and again. */
 export const steps = (precondition: BTPreconditionFun | null, ...list: TreeList): TreeList => [new BTSequence(precondition), list];
-/** Runs branches at the same time, until another one takes over. */
+/** Runs branches at the same time, until another branch of the tree takes over. */
 export const together = (precondition: BTPreconditionFun | null, ...branches: TreeList[]): TreeList => [
   new BTParallelFlexible(precondition),
   branches.flatMap((branch) => [...branch]),

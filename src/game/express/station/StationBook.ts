@@ -17,7 +17,7 @@ export class StationBook extends GameManager {
     this.bJobIng = false;
     this.loadRecord();
   }
-  /** Settles a shift that was cut off when the page was closed, before anything else happens. */
+  /** Settles a shift that was cut off when the game was closed, before anything else happens. */
   static override onStart(): void {
     this.book();
   }
@@ -74,7 +74,7 @@ export class StationBook extends GameManager {
   static getSkillExpAdd(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
   }
-  /** Adds experience. It raises one level at most, and the rest counts for the next one. */
+  /** Adds experience. One call raises the level by one at most, and the rest counts for the next level. */
   static addExp(amount: number): void {
     const exp = this.record.curExp + amount;
     const { levelUpNeed } = this.title;
@@ -83,7 +83,7 @@ export class StationBook extends GameManager {
       this.saveRecord();
     } else this.rise(exp - levelUpNeed);
   }
-  /** Reaches the next level at once, for a video. Its experience begins at 0. */
+  /** Reaches the next level at once, for a video. The experience on the new level begins at 0. */
   static addLevel(): void {
     if (cfg.get_express_title_db(this.record.curLv + 1)) this.rise(0);
   }

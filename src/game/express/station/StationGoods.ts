@@ -22,11 +22,11 @@ export class StationGoods extends StationBook {
   private static opened(column: Opens, id: number, early: readonly number[]): boolean {
     return early.includes(id) || this.titlesSoFar().some((row) => row[column] === id);
   }
-  /** Returns the first level at which it can be bought. */
+  /** Returns the first level at which the thing with this id can be bought. */
   static titleThat(column: Opens, id: number): ExpressTitleRow | undefined {
     return Object.values(cfg.get_express_title_db_map()).find((row) => row[column] === id);
   }
-  /** Whether none of these reasons against it applies. `bTip`: tells the player the first one that does. */
+  /** Whether none of these refusals applies. `bTip`: tells the player the first one that does. */
   protected static allowed(bTip: boolean, refusals: readonly (readonly [refused: boolean, tip: string])[]): boolean {
     const refusal = refusals.find(([refused]) => refused);
     if (refusal && bTip) game.mgrTip.showMsgTip(refusal[1]);
@@ -78,7 +78,7 @@ export class StationGoods extends StationBook {
   static getGoodsStock(): ExpressGoodsState[] {
     return this.record.goodsStock;
   }
-  /** New places come with a parcel; all others stay as they are. */
+  /** Puts a parcel on each new place. All other places stay as they are. */
   static loadDefaultGoodsStock(): void {
     const { goodsStock } = this.record;
     while (goodsStock.length < this.getShelvesDbData().gridMaxCount) goodsStock.push(ExpressGoodsState.full);
@@ -161,7 +161,7 @@ export class StationGoods extends StationBook {
     MsgHandler.sendMsg('MSG_EXPERSS_AREA_SIGN');
     return true;
   }
-  /** Whether the street can be opened before its level is reached. Only the next one can. */
+  /** Whether the street can be opened before its level is reached. Only the next street can. */
   static canEarlyUnlockArea(id: number): boolean {
     return !this.isUnlockedArea(id) && (id === 1 || this.record.areaUnlockedArr.includes(id - 1));
   }

@@ -9,7 +9,7 @@ import { config, newStaff, type StaffInfo } from './record';
 import { StationGoods } from './StationGoods';
 
 const { none } = ExpressStaffSkillId;
-/** Satisfaction in percent with the usual wage. Each percent more or less of the wage adds or takes one. */
+/** Satisfaction in percent with the usual wage. Each percent of wage above or below the usual one adds or takes one percent. */
 const CONTENT = 60;
 const UNHAPPY = 40;
 /** Experience that employees get for serving a customer, and for watching the player do it. */
@@ -40,7 +40,7 @@ export class StationStaff extends StationGoods {
 
   // ——— coming and going
 
-  /** Whether the player has the certificate that hiring needs, be it in the warehouse. */
+  /** Whether the player has the certificate that hiring needs, in the bag or in the warehouse. */
   static isUnlockStaff(): boolean {
     return game.mgrBag.getItemAmountIncludeWarehouse(ItemConst.ITEM_ID_EXPRESS_MANAGE) > 0;
   }
@@ -70,7 +70,7 @@ export class StationStaff extends StationGoods {
 
   // ——— post and wages
 
-  /** Gives an employee a post. The one they have already is no change, and bores them as before. */
+  /** Gives an employee a post. Giving them their present post changes nothing, so they stay as bored as before. */
   static changeStaffJob(id: number, jobId: ExpressStaffSkillId): boolean {
     return this.change(id, this.getStaffInfo(id)?.jobId === jobId ? {} : { jobId, jobShifts: 0 });
   }
@@ -158,7 +158,7 @@ export class StationStaff extends StationGoods {
       if (info.endTrainTime <= now) this.finishTraining(info);
     }
   }
-  /** Ends a training at once, for a video. It can still fail. */
+  /** Ends a training at once, for a video. The training can still fail. */
   static finishTrainingNow(id: number): void {
     const info = this.getStaffInfo(id);
     if (info?.bTrainIng) this.finishTraining(info);

@@ -27,7 +27,7 @@ export interface CustomerComment {
 }
 export interface Logistics {
   type: ExpressLogisticsState;
-  /** The customer who took it; −1 for none. */
+  /** The customer who took the parcel; −1 for none. */
   npcId: number;
   /** −1 if the name in `forget` has signed. */
   nameIdx: number;

@@ -31,12 +31,12 @@ export interface Device {
 /** A card for shelves or a scanner that the station can buy. */
 export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id: number) => void }>() {
   id = 0;
-  /** Id of the one in use; 0 for none. */
+  /** Id of the device in use; 0 for none. */
   protected abstract owned(): number;
   protected abstract isUnlocked(): boolean;
-  /** The level at which it can be bought. */
+  /** The level at which this device can be bought. */
   protected abstract title(): ExpressTitleRow | undefined;
-  /** Whether it can be bought if the player has enough money. */
+  /** Whether this device can be bought if the player has enough money. */
   protected abstract canBuy(): boolean;
 
   protected fill({ id, name, spr, costUnlock }: Device): void {

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type prefab from './vExpressCircle.prefab';
 
-/** The parts of the patience from which the first and the second ring are shown; below them it is the third. */
+/** Share of the patience that is left, from which the first ring is shown, and from which the second. Below both it is the third ring. */
 const [PLENTY, LITTLE] = [0.7, 0.3];
 /** The ring turns in this many steps, and is drawn anew only after each of them. */
 const STEPS = 60;

@@ -34,7 +34,7 @@ interface Bonus {
   ad: Node;
   time: Node;
   label: Label;
-  /** Seconds for which it still lasts; 0 while it is only offered. */
+  /** Seconds for which the advantage still lasts; 0 while it is only offered. */
   left: number;
   /** Whether the offer has been reported as shown. */
   counted: boolean;
@@ -108,7 +108,10 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.buttonShelvesSupply.node.active = this.gameCtl.shelves.canSupply();
     this.tryEnd();
   }
-  /** Game hours at which the station closes, and at which the player has worked long enough. A first hour that was begun counts as a whole one. */
+  /**
+   * Game hours at which the station closes, and at which the player has worked long enough. The first hour counts as a whole one, whenever the shift
+   * began in it.
+   */
   private get ends(): [late: number, tired: number] {
     const { openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
     return [openEndTime + 1, Math.floor(this.startTime) + game.mgrExpress.config.maxWorkTime];
@@ -331,7 +334,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
       hours: game.mgrGameTimer.getHour() - this.startTime,
     };
   }
-  /** Stores the totals so far, so that closing the page loses only the rest of the shift. */
+  /** Stores the totals so far, so that closing the game loses only the rest of the shift. */
   private keep(): void {
     const { totals } = this;
     if (!this.bLeft && totals.count > 0) game.mgrShift.keep('mgrExpress', { ...totals, owed: this.gameCtl.owedWages });

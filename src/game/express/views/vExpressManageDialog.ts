@@ -206,7 +206,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
   onTouchButtonFill(): void {
     this.tabsStaff.choose(this.tabsStaff.chosen === LIST ? HIRE : LIST);
   }
-  /** Hires an applicant for money. While there is a video for it, the player may choose between both. */
+  /** Hires an applicant for money. If a video is offered as well, the player may choose between money and video. */
   private onClickStaffHire(staffId: number): void {
     if (!game.mgrAd.preCheckCanTriggerAdEvent(NOTICE)) {
       this.hire(staffId, false);

@@ -12,10 +12,10 @@ interface Waybill {
   desc2: string;
   desc3: string;
   desc4: string;
-  /** The phone number: on the waybill, and its end as the customer says it. */
+  /** The phone number on the waybill, and the last figures of it as the customer says them. */
   phone1: string;
   phone2: string;
-  /** Called when the player refuses the customer, and when they let them through. */
+  /** Called when the player refuses the customer, and when the player lets the customer through. */
   fOnBtn1?: () => void;
   fOnBtn2?: () => void;
 }
@@ -23,7 +23,7 @@ interface Waybill {
 const SLIDE = 0.9;
 const FADE = 0.1;
 
-/** A waybill with a number, and a customer who says one. The player should let them through only if the numbers agree. */
+/** A waybill with a number, and a customer who says a number. The player should let the customer through only if the numbers agree. */
 export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
   private said: vExpressBubble | null = null;
 

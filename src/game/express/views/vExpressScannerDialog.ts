@@ -12,7 +12,7 @@ import type { vExpressCommentItem } from './vExpressCommentItem';
 import type { vExpressLogisticsItem } from './vExpressLogisticsItem';
 import type prefab from './vExpressScannerDialog.prefab';
 
-/** `UNFOLDED`: reviews that show at first. `COUNTED`: at most this many are counted in the line about the others. */
+/** `UNFOLDED`: reviews that show at first. `COUNTED`: the line about the further reviews counts no more than this many. */
 const UNFOLDED = 3;
 const COUNTED = 50;
 const NOWHERE = -1;

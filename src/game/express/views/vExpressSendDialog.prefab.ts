@@ -3,7 +3,7 @@ import { area, column, dangerButton, deco, group, icon, image, inset, okButton, 
 
 const right = <const N extends string>(field: N) => group(field, icon('check-mark-button', 48), { x: 0, y: 0 });
 const wrong = <const N extends string>(field: N) => group(field, icon('cross-mark', 48), { x: 0, y: 0 });
-/** A mark appears in the place of the button. */
+/** Size of a button, and of the mark that replaces it after the answer. */
 const place = { width: 158, height: 56 };
 const button = { ...place, x: 0, y: 0 };
 
