@@ -7,8 +7,9 @@ const POINTS = ItemConst.ITEM_ID_LOYALTY;
 const NOTHING = [0, 0] as const;
 type Gift = readonly [itemId: number, amount: number];
 
-// Wins for the next level of the washing line, the free prize and the one for a video. A level brings as much as half an hour of work, and every
-// fifth one something to keep; a video adds twenty minutes. A player who wins all four endings of each day is through in four weeks.
+// Levels of the washing line, on which 葛老爷子 hangs the prizes for won card games: wins for the next level, the free prize, and the prize for a video.
+// A level brings as much as half an hour of work, and every fifth one something to keep; a video adds twenty minutes. A player who wins all four
+// endings of each day is through in four weeks.
 const line: readonly (readonly [needExp: number, normal: Gift, ad: Gift])[] = [
   [2, NOTHING, NOTHING],
   [2, [104001010, 4], [104001304, 2]], // 茶叶蛋, 花生米

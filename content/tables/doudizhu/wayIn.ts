@@ -2,7 +2,10 @@ import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const CARDS = ['cards', 'cardsLine'];
-/** Where endings are offered: by 葛老爷子, by him in the large park, and at the park on the square, because as a warden he is in the fields all day. */
+/**
+ * Where endings of card games are offered: by 葛老爷子, who plays them, by him in the large park, and at the park on the square. The last is needed
+ * because he is in the fields all day while he is a warden.
+ */
 const [GE, GE_IN_PARK, PARK] = [47, 1047, 120];
 
 /** No task leads there, because 葛老爷子 calls out for players himself. */

@@ -5,7 +5,7 @@ import { DRAWS } from './drop_db';
 /** Of this many draws, one brings a new worker for certain. */
 export const ROUND = 30;
 
-/** Lots of the draw: the drop, how many there are, and how often each can come in one call. All have the same chance. */
+/** Lots of the draw: what a lot brings, how many such lots there are, and how often each can come in one call. All lots have the same chance. */
 const lots: readonly [drop: keyof typeof DRAWS, lots: number, each: number][] = [
   ['someone', 3, 1],
   ['favour', 8, 10],

@@ -2,7 +2,7 @@ import { farmhands, parents, TALENT } from '#content/goods/farmhands';
 import { rows } from '@/cfg';
 import type { FarmWorkerUpgradeRow } from '@/game/farmhands/rows';
 
-/** Fragments for the next star, and the levels that the worker's first, second and third talent have with this one. */
+/** Fragments for the next star, and the levels that the worker's first, second and third talent have with the present star. */
 const stars: readonly [needFragment: number, levels: readonly number[]][] = [
   [10, [1]],
   [20, [2]],

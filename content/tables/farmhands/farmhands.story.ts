@@ -32,7 +32,7 @@ const talk = (
   executeTitle,
   executeTaskStoryId: storyId,
 });
-/** The step in which the player puts workers on a field. Both stories that lead to it share it. */
+/** The step in which the player puts workers on a field. Two stories lead to this step. */
 const onField = (id: number, preTitle: string, people: number): Step => ({
   id,
   preTitle,

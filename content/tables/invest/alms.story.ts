@@ -8,7 +8,7 @@ export const [ADVICE, PURSE_SHUT] = [312_012_200, 312_012_290];
 /** Puts the investment app 合伙人 onto the phone. */
 const GET_APP = 512_012_110;
 
-/** 老七 takes a coin, and gives good advice for it. */
+/** 老七, the beggar under the clock tower, takes a coin and gives good advice for it. */
 const alms = series(612_012_210, BRANCH, [
   {
     id: FIRST,

@@ -10,7 +10,7 @@ import type { ItemTemplateRow } from '@/game/bag/rows';
 /** The part of the price of a new item that the shop pays for an old one, in points. */
 const SHARE = 0.5;
 
-// Old things that lie about at the player's home.
+// Old items from the player's home that the shop buys back.
 export default rows(
   'loyalty_recycle_db',
   'common',

@@ -104,7 +104,7 @@ export class DouDiZhuAI {
       poker17: held(POCKER_NUMBER.KING_BIG),
     };
   }
-  /** Forms straights of five that also take cards from pairs. They break up at most three pairs: more isn't worth it. */
+  /** Forms straights of five that also take cards from pairs. At most three pairs are broken up, because more isn't worth it. */
   private mixStraights(one: Group[], two: Group[], oneList: Run[]): void {
     if (two.length === 0) return;
     let [single, pair] = [0, 0];
@@ -278,7 +278,7 @@ export class DouDiZhuAI {
     return old.player?.type === 'dizhu' ? this.getByObj1(old) : this.getByObj3(old);
   }
 
-  /** Returns the lowest play of the same kind that beats `old`. Only longer sequences are broken up for it. */
+  /** Returns the lowest play of the same kind that beats `old`. Only longer sequences are broken up to form it. */
   getSmallestObjByObj(old: PokerObj): PokerObj | null {
     const { three, threeList, two, one, poker15 } = this.player.classifyObj;
     const above = (groups: readonly Group[]) => groups.find((group) => numberOf(group) > mainOf(old));

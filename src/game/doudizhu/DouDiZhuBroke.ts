@@ -43,7 +43,7 @@ const ANSWERS: Readonly<Record<string, readonly string[]>> = {
   tIx: ['tIx', 'f', 'b'],
   tIIx: ['tIIx', 'f', 'b'],
 };
-/** The least and the most ranks in a sequence. Its code begins with their number: `5sx`. */
+/** The least and the most ranks in a sequence. The code of a sequence begins with the number of its ranks: `5sx`. */
 const STEPS: Readonly<Record<string, readonly [least: number, most: number]>> = { sx: [5, 12], dx: [3, 10], tx: [2, 6], tIx: [2, 5], tIIx: [2, 4] };
 
 /** Positions after which a search is given up. */
@@ -145,8 +145,8 @@ export class DouDiZhuBroke {
   private readonly g_type_value = new Map<string, Play[]>();
 
   /**
-   * Returns the play with which `hand` wins, and the cards left after it. An empty play means that there is none: the rest is then the whole hand if
-   * it may pass, or else empty.
+   * Returns the play with which `hand` wins, and the cards left after it. An empty play means that `hand` can't win. The cards left are then the
+   * whole hand if passing is allowed, or else none.
    */
   tryPutIn(hand: Hand, other: Hand, table: Play = []): [play: Play, rest: Hand] {
     return atOnce(this.ponder(hand, other, table));

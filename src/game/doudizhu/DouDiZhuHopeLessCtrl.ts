@@ -28,7 +28,7 @@ export class DouDiZhuHopeLessCtrl extends Component implements CardTable {
   readonly oldPokerList: PokerObj[] = [];
   deskPokerObj: PokerObj | null = null;
   currentPlayer: DouDiZhuPlayer | null = null;
-  /** Whether the landlord passes after the farmer's next play, whatever it is: the player has watched a video for it. */
+  /** Whether the landlord passes after the farmer's next play, whatever that is. The player gets this for a video. */
   bAdMoreTurn = false;
   readonly farmer = new DouDiZhuPlayer();
   readonly landlord = new DouDiZhuPlayer();

@@ -46,7 +46,7 @@ it.each([
   ['3 3 4 4 5 5 6 7', { twoList: '3 3 4 4 5 5', one: '6 7' }],
   ['3 4 5 6 7 9 10 J Q K', { oneList: '3 4 5 6 7|9 10 J Q K' }],
   ['5 5 5 6 6 6 9 9 9 2 S', { threeList: '5 5 5 6 6 6', three: '9 9 9', poker15: '2', poker16: 'S' }],
-])('sorts %s', (hand, sorted) => {
+])('the computer sorts the hand %s', (hand, sorted) => {
   const found = Object.entries(new DouDiZhuAI().getClassifyObj(cards(hand))).map(([name, groups]): [string, string] => [
     name,
     name.endsWith('List') ? groups.map((run: object) => [run].flat(3).join(' ')).join('|') : groups.flat().join(' '),

@@ -23,7 +23,7 @@ const tapCard = ({ nodeRoot }: DouDiZhuPoker) => play.tap(nodeRoot!.toWorld({ x:
 const brokeOf = ({ dbData }: DouDiZhuPoker) => dbData.brokeValue;
 const myTurn = () => play.until('the landlord has played', () => ctrl().bFarmerTurn || ctrl().bGameOver, 5);
 
-/** Plays cards that win, or passes if there are none. */
+/** Plays the cards that the solver advises, or passes if there are none. */
 async function layRight(): Promise<void> {
   const { farmer, landlord } = ctrl();
   const old = farmer.getLastObj();
@@ -45,7 +45,7 @@ async function win(): Promise<void> {
   }
 }
 
-it('pays for each of the four endings of a day, and is closed for ten minutes after each', async () => {
+it('each of the four endings of a day pays, and after each the player has to wait ten minutes', async () => {
   const { mgrDouDiZhu, mgrGameTimer } = play.game;
   for (let round = 1; round <= 4; round++) {
     mgrGameTimer.setDayAndTime(5, (9 + round) * 3600);
@@ -93,7 +93,7 @@ it('giving up while the landlord thinks loses the game, and the landlord makes n
   expect(play.dialogs()).not.toContain(TABLE);
 });
 
-it("tells why the selected cards can't be played, and a tap beside them deselects all", async () => {
+it("the player is told why the selected cards can't be played, and a tap beside them deselects all", async () => {
   await play.open(TABLE);
   const { farmer } = ctrl();
   const held = farmer.pokers.length;
@@ -108,7 +108,7 @@ it("tells why the selected cards can't be played, and a tap beside them deselect
   expect(await play.faults()).toEqual([]);
 });
 
-it('goes on when the solver gives the landlord an illegal play', async () => {
+it('the game goes on when the solver gives the landlord an illegal play', async () => {
   await play.open(TABLE);
   const { landlord, aiBroke } = ctrl();
   // The highest and the lowest card together are no combination.
@@ -140,7 +140,7 @@ it('a video lets the player make two plays in a row, once', async () => {
   expect([landlord.lastSendObj?.type, play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)]).toEqual([POKER_TYPE.pass, 1]);
 });
 
-it('pays each prize of the washing line once, even if the dialog is closed before the video ends', async () => {
+it('each prize of the washing line is paid once, even if the dialog is closed before the video ends', async () => {
   const { mgrDouDiZhu, mgrBag } = play.game;
   for (let won = 0; won < 2; won++) mgrDouDiZhu.addWinCount();
   expect([mgrDouDiZhu.getWarOrderLevel(), mgrDouDiZhu.getWarOrderExp()]).toEqual([1, [0, 2]]);

@@ -42,7 +42,7 @@ it.each([
   ['3 3 3 4 4 4 5 5 6 6', 'threeWithTwoList'],
   ['3 3 3 4 4 4 5 5 6 6 7', undefined],
   ['3 3 3 3 4 4 4 5', undefined],
-])('reads %s as %s', (names, type) => {
+])('the cards %s are read as %s', (names, type) => {
   expect(read(names)?.type).toBe(type);
 });
 

@@ -38,7 +38,7 @@ const SIDES = {
 } as const;
 type Side = keyof typeof SIDES;
 
-/** The endings of card games (残局) that 葛老爷子 sets the player, four a day. Won ones unlock prizes on his washing line. */
+/** The endings of card games (残局) that 葛老爷子 sets the player, four a day. Won endings unlock prizes on his washing line. */
 export class mgrDouDiZhu extends GameManager {
   static override readonly RECORD_KEY = 'mgrDouDiZhu';
   private static record: ReturnType<typeof fresh>;
@@ -54,7 +54,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.loadRecord();
     mgrDouDiZhu.debugId = 0;
     mgrDouDiZhu.debugDialog = null;
-    // Paid here and not in the view that offers it: the view may be closed when the video ends.
+    // Paid here and not in the view that offers the video, because the view may be closed when the video ends.
     slot.on(mgrDouDiZhu, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ level?: number }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_douzizhu_warorder) mgrDouDiZhu.getAdReward(Number(userData?.level));
@@ -196,7 +196,7 @@ export class mgrDouDiZhu extends GameManager {
 
   // ——— for testers
 
-  /** Opens an ending; 0 opens the next one. From then on every game is this ending. */
+  /** Opens an ending; 0 opens the next one. From then on, every game that is opened plays this ending. */
   static _debugTest(id = 0): void {
     mgrDouDiZhu.debugId = id || mgrDouDiZhu.debugId + 1;
     if (!cfg.get_doudizhu_hopeless_db(mgrDouDiZhu.debugId)) {

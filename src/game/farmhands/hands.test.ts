@@ -19,7 +19,7 @@ beforeEach(async () => {
   for (const workerId of [SON_IN_LAW, AUNT, MUTE]) hands().addNewWorker(workerId);
 });
 
-it('a worker is paid for leaving the last field, and not for changing the place', () => {
+it('a worker is paid when taken off the last field, but not when moved to another place', () => {
   const steps: [what: () => unknown, places: string, paid: number][] = [
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
@@ -41,7 +41,7 @@ it('a worker is paid for leaving the last field, and not for changing the place'
   expect(play.tips.slice(-2)).toEqual(['区域不存在9!', '员工不存在310!']);
 });
 
-it('items keep their properties in the store of a field, which takes only what is used there', () => {
+it('items keep their properties in the store of a field, which takes only items for field work', () => {
   const { mgrItems } = play.game;
   mgrItems.addItemAmount(SEED, 3, '', false, { price: 1 });
   mgrItems.addItemAmount(SEED, 4, '', false, { price: 2 });
@@ -114,7 +114,7 @@ it('a training takes the hours that were announced, by day and by night', () => 
   });
 });
 
-it("wages are paid once an evening, and those who can't be paid leave", () => {
+it("wages are paid once an evening, and workers who can't be paid leave", () => {
   hands().hireWorker(1, AUNT, 0);
   hands().hireWorker(2, MUTE, 0);
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);

@@ -48,7 +48,7 @@ class FarmHands extends GameManager {
     return hands.item2WorkerId;
   }
 
-  /** For people of other features who can be hired for the fields. */
+  /** Creates the field work of an actor from another feature who can be hired for the fields. */
   static fieldWork(...who: ConstructorParameters<typeof FieldWork>): FieldWork {
     return new FieldWork(...who);
   }
@@ -92,7 +92,7 @@ class FarmHands extends GameManager {
     });
   }
 
-  /** Gives every warden and every field its record, and makes both agree on the places. */
+  /** Adds missing records of wardens and fields, and makes workers and fields agree on who works where. */
   static loadDefault(): void {
     const { allWardens, allWorkers, allFieldInfos } = hands.record;
     for (const { id } of Object.values(cfg.get_farm_warden_db_map()))

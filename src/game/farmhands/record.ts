@@ -5,7 +5,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { FARM_WORKER_TASK_TYPE } from './codes';
 import type { FarmWorkerDevelopRow, FarmWorkerDrawPoolRow, FarmWorkerTalentRow, FarmWorkerUpgradeRow } from './rows';
 
-/** All hours are game hours. */
+/** A worker, as stored in the save. All hours are game hours. */
 export interface Worker {
   id: number;
   startLevel: number;
@@ -38,7 +38,7 @@ export interface Warden {
   curMaxWorkDuration: number;
   workDuration: number;
   curMaxMood: number;
-  /** Treats may raise it above `curMaxMood`. */
+  /** Mood of the warden. Treats may raise it above `curMaxMood`. */
   mood: number;
   /** 元 that the player still owes, because the warden had to leave without wages. */
   owed: number;

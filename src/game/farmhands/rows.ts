@@ -90,7 +90,7 @@ export interface FarmWorkerDrawRow {
   tenDrawPrice: number;
   /** Of this many draws, one brings a new worker for certain. */
   minimumGuarantee: number;
-  /** While it holds, `minimumGuaranteeDesc` is shown, with the progress in place of `%c`. Else it is `minimumDesc`. */
+  /** While this condition holds, `minimumGuaranteeDesc` is shown, with the progress in place of `%c`. Otherwise `minimumDesc` is shown. */
   minimumCondition: string;
   minimumGuaranteeDesc: string;
   minimumDesc: string;
@@ -99,7 +99,7 @@ export interface FarmWorkerDrawRow {
 export interface FarmWorkerDrawPoolRow {
   id: number;
   poolId: number;
-  /** How often it can come in one call. 0: while its condition holds, nothing else can come. */
+  /** How often this entry can be drawn in one call. 0: while its condition holds, nothing else can be drawn. */
   randomCount: number;
   condition: string;
   dropId: number;

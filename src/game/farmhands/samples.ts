@@ -18,7 +18,7 @@ const WARDEN = 47;
 function employ(): void {
   const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
   if (mgrFarmWorker.getCurWarden()) return;
-  // Nothing is owed to anybody, or they wouldn't come back.
+  // Clears all owed wages, because unpaid workers wouldn't come back.
   for (const one of [mgrFarmWorker.getWardenInforByWardenId(WARDEN), ...Object.values(mgrFarmWorker.getAllWorkers())]) if (one) one.owed = 0;
   for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
   for (const [i, places] of staff.entries()) {

@@ -57,7 +57,7 @@ function leave(fieldId: number, workerId: number, bPaid: boolean): void {
 
 /** Returns a text about the wages still owed to a worker or warden, who won't come back without them; '' for none. */
 export const tellOwed = (who: Worker | Warden | undefined): string => (who?.owed ? `上回的工钱还欠${formatNumToStr(who.owed)}块，补上才肯来。` : '');
-/** Returns a text about the debt that these wages would leave, or ''. Those who are dismissed are paid at once, even if the money isn't enough. */
+/** Returns a text about the debt that these wages would leave, or ''. Workers who are dismissed are paid at once, even if the money isn't enough. */
 export function tellDebtAfter(wages: number): string {
   const lacks = wages - game.mgrBag.gold;
   return lacks > 0 ? `口袋里不够，付完倒欠${formatNumToStr(lacks)}块。` : '';
@@ -91,7 +91,7 @@ export function dismissWorkerByField(fieldId: number, workerIndex: number): void
   leave(fieldId, workerId, true);
   hands.save();
 }
-/** Takes a worker off all fields, for one day's wages. */
+/** Takes a worker off all fields. The player pays them one day's wages. */
 export function dismissWorker(workerId: number): void {
   for (const fieldId of [...(getWorkerByWorkerId(workerId)?.hireFields ?? [])]) leave(fieldId, workerId, true);
   hands.save();

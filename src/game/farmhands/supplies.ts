@@ -29,7 +29,7 @@ export const isWorkerHaveFreeSeed = (workerId: number): boolean => {
   const talent = talentsOf(workerId).find(({ effect }) => effect === EFFECT.FREE_SEED_X_TIMES);
   return talent !== undefined && Number(talent.parm1[0]) > (hands.record.allWorkers[workerId]?.talentParams.FREE_SEED_X_TIMES ?? 0);
 };
-/** Returns the first seed in the store that would grow there; 0 for none. */
+/** Returns the first seed in the store that would grow on this bed; 0 for none. */
 function seedInStore(fieldId: number, gridId: number): number {
   const found = Object.entries(getWareHouseByOperateType(fieldId, 'seeding') ?? {}).find(
     ([seedId, stacks]) => countOf(stacks) > 0 && isPlantable(cfg.get_farm_seed_db(seedId), fieldId, gridId),
@@ -38,7 +38,7 @@ function seedInStore(fieldId: number, gridId: number): number {
 }
 export const isFieldHaveSeed = (fieldId: number, gridId: number, workerId: number): boolean =>
   isWorkerHaveFreeSeed(workerId) || seedInStore(fieldId, gridId) > 0;
-/** Returns a seed that the worker has brought along; 0 if no seed would grow there today. */
+/** Returns a seed that the worker has brought along; 0 if no seed would grow on this bed today. */
 export function useWorkerFreeSeed(fieldId: number, gridId: number, workerId: number): number {
   hands.record.allWorkers[workerId]!.talentParams.FREE_SEED_X_TIMES += 1;
   return randomOne(Object.values(cfg.get_farm_seed_db_map()).filter((seed) => isPlantable(seed, fieldId, gridId)))?.id ?? 0;
@@ -126,7 +126,7 @@ export function _useItemFromWareHouse(fieldId: number, gridId: number, type: Tas
   if (isWorkerHaveFreeOperate(workerId, operateType)) return useWorkerHaveFreeOperate(workerId, operateType) || cheapest(operateType);
   return wearTool(house, workerId);
 }
-/** Returns the cheapest tool for an operation, because bare hands do as much. */
+/** Returns the cheapest tool for an operation: it stands for bare hands, which do as much. */
 const cheapest = (operateType: FarmOperation): number =>
   Object.values(cfg.get_farm_tool_db_map())
     .filter((tool: FarmToolRow) => tool.operateType === operateType)

@@ -24,19 +24,25 @@ import { _addTool2WareHouse } from './warehouse';
 const BEDS = 12;
 /** Game hours between two updates of the workers. */
 const HOURS_PER_UPDATE = 0.05;
-/** Game hours that a task on a bed takes, and the most while the player watches: the worker may have a long way to it. */
+/**
+ * `hours`: game hours that a task on a bed takes. `watched`: the most that it may take while the player watches, because the worker may have a long
+ * way to the bed.
+ */
 const HOURS_PER_BED = { hours: 0.12, watched: 0.6 };
 /** Game hours of rest after each task. */
 const REST_HOURS = 0.05;
-/** Workers stay away during the flood: from this stage of it until this task of its story is done. */
+/** Workers stay away during the flood: from its stage `stage` on, until the task `over` of its story is done. */
 const FLOOD = { stage: 3, over: 19_022_103 };
 /** Work begins at `from` or later, and early enough to end by `to`. The latest hour to begin is never before `least`. */
 const DAY = { from: 7.5, least: 8.5, to: 21 };
-/** Percent chance that a worker becomes lazy at a new task, for how many game hours, and the factor on the chance while a warden is at work. */
+/**
+ * Laziness, which can begin with each new task. `most`, `least`: limits of the chance in percent. `hours`: its least and most game hours. `watched`:
+ * factor on the chance while a warden is at work.
+ */
 const LAZY = { most: 25, least: 2, hours: [0.3, 0.8], watched: 0.5 } as const;
-/** Workers with at least this capability harvest one more from each bed. */
+/** Workers with at least this capability harvest one more of any crop from each bed. */
 const CAPABILITY_FOR_EXTRA_CROP = 50;
-/** Crops of at least this farm level need such a worker: others harvest one less. Else four fields would bring in more than the player's own work. */
+/** Workers harvest one less of crops from this farm level on. Otherwise four fields would bring in more than the player's own work. */
 const FINE_CROP_LEVEL = 9;
 const MOST_MOOD = 100_000;
 
@@ -141,7 +147,7 @@ const priority: Partial<Record<TaskType, number>> = {
   [TASK.FEEDING]: 1,
 };
 
-/** Returns the worker's task. Of two fields, the one that they took first comes first. */
+/** Returns the worker's task. A worker with two fields begins with the field that they took first. */
 export function getWorkerTask(workerId: number): WorkerTask | undefined {
   for (const fieldId of getWorkerByWorkerId(workerId)?.hireFields ?? []) {
     const task = hands.record.allFieldInfos[fieldId]?.workerTasks[workerId];
@@ -166,7 +172,7 @@ export function tryUpdateWorker(hours: number): void {
     worker.workDuration -= hours * getWorkerTimeScale();
     worker.lastWorkGap = Math.max(0, worker.lastWorkGap + hours);
   }
-  // The hours that have passed belong to the present tasks, so new ones are given only after that.
+  // New tasks are given only after the hours that have passed were counted for the present tasks.
   for (const worker of Object.values(hands.record.allWorkers)) if (isWorkerWorking(worker.id)) goOn(worker.id, hours);
   for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
 }
@@ -222,7 +228,10 @@ function findTask({ id: fieldId, workerTasks }: FieldInfo, workerId: number, bed
 }
 const typeNow = ({ fieldId, gridId, workerId }: WorkerTask): TaskType => getGridOperateType(fieldId, gridId, workerId);
 
-/** Does a worker's task after enough hours, if their figure hasn't: because the player doesn't see it, or because hours were skipped. */
+/**
+ * Does a worker's task after enough hours if the worker's figure hasn't done it, because the player doesn't see the worker or because hours were
+ * skipped.
+ */
 function goOn(workerId: number, hours: number): void {
   const task = getWorkerTask(workerId);
   const now = hands.atWork.get(workerId) ?? { hours: 0, rest: 0, bSeen: false };

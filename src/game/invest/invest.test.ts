@@ -59,7 +59,7 @@ it('with taps alone, a player gives alms, gets the app, buys a share and chooses
   expect([invest().isInvested(industryId!), play.shows('vInvestDetailItem')]).toEqual([false, false]);
 });
 
-it('a player who has lost a share is told so, even if the page was closed over the notice', async () => {
+it('a player who has lost a share is told so, even if the game was closed over the notice', async () => {
   const news = '早点铺的投资本金已全部亏损,现已自动终止合同';
   invest().investIndustry(BREAKFAST, 500);
   invest().getInvestedInfo(BREAKFAST)!.restPrincipal = 1;
@@ -218,7 +218,7 @@ it('the player is told each morning what the shop has lost of their money, and n
   expect(says).toEqual([`妙妙屋昨天亏了${-yesEarnings}块，本钱还剩${restPrincipal}块`]);
 });
 
-it('a damaged record costs the damaged share only', () => {
+it('if the record of one share is damaged, only that share is lost', () => {
   const { mgrGameTimer } = play.game;
   invest().investIndustry(BREAKFAST, 1000);
   const record = structuredClone(mgrGameTimer.getData<Record<string, unknown>>('mgrInvest')!);

@@ -23,7 +23,7 @@ export interface Venture {
   /** Today's plan, which decides the result at the end of the day. */
   strategyId: number;
   yesBWin: boolean;
-  /** The plan that the expert advises today. It always succeeds. */
+  /** The plan that the expert advises today. This plan always succeeds. */
   adStrategyId: number;
 }
 /** The player's own shop, 永兴妙妙屋. */
@@ -43,7 +43,7 @@ interface InvestRecord {
 const { ITEM_ID_GOLD } = ItemConst;
 const REASON = ITEM_REASON_DB_ID;
 const BEGGAR = 'beggar';
-/** The plan for news that have none of their own. */
+/** Id of the plan that is used if the news of the day has none of its own. */
 const ANY_STRATEGY = 1;
 
 const newVenture = (industryNewsId: number, strategyId: number, principal: number): Venture => ({
@@ -77,7 +77,7 @@ function payOut({ principal, restPrincipal }: Venture, reason: ItemReason): void
   game.mgrTip.addGotItemTip(ITEM_ID_GOLD, restPrincipal);
 }
 
-/** Shares in the town's trades, the player's own shop, and the alms for 老七 that begin it all. */
+/** Shares in the town's trades, the player's own shop, and the alms for the beggar 老七, with which investing begins. */
 export class mgrInvest extends GameManager {
   static override readonly RECORD_KEY = 'mgrInvest';
   private static record: InvestRecord;
@@ -134,7 +134,7 @@ export class mgrInvest extends GameManager {
     mgrInvest.saveRecord();
   }
 
-  /** The result of the plan, before wages and other costs. */
+  /** Returns the result of today's plan, before wages and other costs. */
   private static tryPlan(venture: Venture): { row: InvestmentStrategyRow; bWin: boolean; money: number } {
     const id = venture.strategyId || mgrInvest.getDefaultStrategyId(venture.industryNewsId);
     const row = cfg.get_investment_strategy_db(id) ?? Object.values(cfg.get_investment_strategy_db_map())[0]!;
@@ -180,7 +180,10 @@ export class mgrInvest extends GameManager {
     return sum(mgrInvest.getInvestedIndustryIds().map((id) => mgrInvest.getInvestedInfo(id)!.yesEarnings));
   }
 
-  /** Returns the percent of a share that a day can bring or take at most: those of the smallest share, for which the cost of a plan weighs most. */
+  /**
+   * Returns the most percent of a share that a day can bring, and the most that it can take. Both are those of the smallest share, for which the cost
+   * of a plan weighs most.
+   */
   static riskOfShares(): { win: number; lose: number } {
     const shares = Object.values(cfg.get_industry_new_db_map()).filter(({ industryId }) => !cfg.get_investment_industry_db(industryId)?.bSetUp);
     const plans = shares.flatMap(({ strategyIds }) => strategyIds.flatMap((id) => cfg.get_investment_strategy_db(id) ?? []));
@@ -225,8 +228,8 @@ export class mgrInvest extends GameManager {
   }
 
   /**
-   * Tells of a loss, and again if the page was closed before the player has read it: nothing else would tell them. Several losses of one morning are
-   * stored as lines.
+   * Tells the player of a loss. The text is stored until it is read, so that it comes again if the game was closed before that: nothing else would
+   * tell the player. Several losses of one morning are stored as lines.
    */
   private static tellLoss(news: string): void {
     const others = () => (game.mgrShift.kept('mgrInvest')?.news.split('\n') ?? []).filter((one) => one !== news);

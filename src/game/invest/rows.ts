@@ -36,7 +36,10 @@ export interface InvestmentStrategyRow {
   cost: number;
   /** Chance that the plan succeeds, 0 to 1. */
   winRatio: number;
-  /** What a success brings: 元 from this range, and this part of the money put in. In a failure the part is lost. */
+  /**
+   * A success brings 元 from `winMoneyRange`, plus the share `winMoneyRatio` (0 to 1) of the money put in. A failure costs `loseMoneyRatio` of that
+   * money, less 元 from `loseMoneyRange`.
+   */
   winMoneyRange: [number, number];
   winMoneyRatio: number;
   loseMoneyRange: [number, number];
@@ -55,7 +58,7 @@ export interface SetUpStaffRow {
 }
 export interface AlmsRangeRow {
   id: number;
-  /** 元, both included. */
+  /** Least and most 元 given to 老七 for this story. */
   range: [number, number];
   storyId: number;
 }

@@ -59,7 +59,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.nodePaper.isKeyStop = true;
     registerTouchHandler(this.nodePaper, (touch) => {
       this.onTouchLayerShadow(touch);
-      // A key can only tap.
+      // Keys can't draw lines, so each press scratches off a whole strip.
       if (touch.isClick() && keys.bUsed) this.areas.find(({ bFinish }) => !bFinish)?.rubStrip();
     });
   }
@@ -85,7 +85,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.crumbLeft -= 5;
     if (this.crumbLeft > 0) return;
     this.crumbLeft = CRUMB_EACH;
-    // The oldest crumb moves here.
+    // Once there are enough crumbs, the oldest one is moved here.
     const crumb = this.crumbs.length < MAX_CRUMBS ? this.nodeCrumbs.addChild(picture('game/scratch/crumb')) : this.crumbs.shift()!;
     this.crumbs.push(crumb);
     stopTweens(crumb);
@@ -112,7 +112,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected get hiddenMedalId(): number {
     return 0;
   }
-  /** Stores the prize, which is drawn before the player scratches, so that closing the page loses none of it. */
+  /** Stores the prize, which is drawn before the player scratches, so that closing the game loses none of it. */
   protected keep(reason: ItemReason): void {
     const { bPaid, hiddenMedalId: medalId } = this;
     if (bPaid && medalId === 0) game.mgrShift.close('mgrLottery');

@@ -69,7 +69,7 @@ export interface Ticket2 {
 }
 export const calcLottery2WinCount = ({ winCount }: Wishes = noWishes): number =>
   winCount || RoundTableProbability(Object.values(cfg.get_lottery2_win_num_db_map()), 'winWeight')!.id;
-/** A card. Three equal pictures win; losing cards never have them. */
+/** Returns a card. Three equal pictures win; losing cards never have them. */
 export function generateLottery2Info(amount: number, bWin: boolean, allPatternIds: readonly number[]): Card {
   const patternIds = bWin ? Array<number>(SLOTS).fill(randomOne(allPatternIds)!) : randomGotArrayDatas(allPatternIds, SLOTS);
   return { amount, bWin, bGold: false, patternIds };

@@ -30,7 +30,7 @@ interface LotteryRecord {
   lottery3MedalNums: Record<number, number>;
   /** The game week in which the medals were won. */
   medalWeek: number;
-  /** When the first of them was won, in seconds since 1970; 0 without medals. */
+  /** When the first of these medals was won, in seconds since 1970; 0 without medals. */
   medalTime: number;
 }
 export type TicketKind = 1 | 2 | 3;
@@ -94,7 +94,7 @@ export class mgrLottery extends GameManager {
     const today = game.mgrGameTimer.getCurDayIndex();
     return info.curDayIndex === today ? info : Object.assign(info, fresh, { curDayIndex: today });
   }
-  /** Whether another ticket can be found today. Those in the shop are counted separately. */
+  /** Whether another ticket can be found today. Tickets in the shop are counted separately. */
   static isCanShowLottery(): boolean {
     const { showedCount } = mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 });
     return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY && showedCount < MAX_FOUND_A_DAY;
@@ -117,7 +117,7 @@ export class mgrLottery extends GameManager {
     mgrLottery.addLottery2Score();
     mgrLottery.lay(random(1, 100) <= WITH_CELLS ? 1 : 3, context);
   }
-  /** Opens a ticket. If the page is closed before the prize is drawn, the same kind of ticket comes again. */
+  /** Opens a ticket. If the game is closed before the prize is drawn, the same kind of ticket comes again. */
   private static lay(kind: TicketKind, context: object = {}): void {
     game.mgrShift.keep('mgrLottery', { ...mgrLottery.freshShift, kind });
     game.mgrDirector.openDialog(views[kind], { ...context });
@@ -175,7 +175,7 @@ export class mgrLottery extends GameManager {
   static minutesOf(kind: TicketKind): number {
     return cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0;
   }
-  /** Opens a ticket that is paid for. Its time passes afterwards: while a ticket is open, the day can't end. */
+  /** Opens a ticket that is paid for. The minutes that it takes pass afterwards, because the day can't end while a ticket is open. */
   static open(kind: TicketKind, context: object = {}): void {
     if (kind === 2) mgrLottery.useLottery2Score();
     else mgrLottery.addLottery2Score();
@@ -183,7 +183,10 @@ export class mgrLottery extends GameManager {
     game.mgrGameTimer.trySkipTime(60 * mgrLottery.minutesOf(kind));
   }
 
-  /** The prize of a ticket that isn't scratched to its end. `kind`: given instead, while the ticket is still opening. */
+  /**
+   * The prize of a ticket that isn't scratched to its end. `kind`: the kind of ticket to open again, if the game was closed before the prize was
+   * drawn.
+   */
   static readonly freshShift = { won: 0, medalId: 0, reason: '' as ItemReason, kind: 0 };
   static settleShift({ won, medalId, reason, kind }: typeof mgrLottery.freshShift): void {
     if (kind in views) {
@@ -193,7 +196,7 @@ export class mgrLottery extends GameManager {
     game.mgrShift.close('mgrLottery');
     if (medalId > 0) mgrLottery.addLottery3MedalNum(medalId);
     if (won > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, won, reason);
-    // Its money may have been paid before: then only the medal was left.
+    // The money may have been paid already, so that only the medal is left.
     const prizes = [won > 0 && `${formatNumToStr(won)}元`, medalId > 0 && `一块${draws.medals[medalId]}奖章`].filter(Boolean);
     game.mgrTip.showMsgTip(`没刮完的那张，小贾替你刮了：${prizes.join('，还有') || '没中'}`);
   }

@@ -26,7 +26,7 @@ it('a ticket from the counter can only be left when all of it is scratched, and 
   const { totalIncome } = play.view('vLotteryDialog') as unknown as { totalIncome: number };
   expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92 + totalIncome, true]);
   expect(await play.faults()).toEqual([]);
-  // The next ticket lies there at once.
+  // The next ticket can be bought in the same dialog.
   await play.tap('vLotteryDialog/buttonBuy');
   await play.settle();
   expect({ gold: play.gold, score: mgrLottery.lottery2Score, dialogs: play.dialogs().at(-1) }).toEqual({
@@ -36,7 +36,7 @@ it('a ticket from the counter can only be left when all of it is scratched, and 
   });
 });
 
-it.each([1, 2, 3] as const)('a key scratches ticket %i open, and a press too many buys no other one', async (kind) => {
+it.each([1, 2, 3] as const)('ticket %i can be scratched open with a key, and one press too many buys no further ticket', async (kind) => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery } = play.game;
   await play.closeAll();
@@ -98,7 +98,7 @@ it('the balls pay at once, and the medal is paid once, in a later week', async (
   expect([mgrLottery.cashMedals(), mgrLottery.getLottery3MedalNum(1)]).toEqual([0, 0]);
 });
 
-it.each([1, 2, 3] as const)('a page that closes over ticket %i still pays its whole prize, once', async (kind) => {
+it.each([1, 2, 3] as const)('ticket %i still pays its whole prize, once, if the game is closed before it is scratched', async (kind) => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
   const { mgrLottery } = play.game;
   await play.closeAll();
@@ -117,7 +117,7 @@ it.each([1, 2, 3] as const)('a page that closes over ticket %i still pays its wh
   });
 });
 
-it('a paid ticket comes after all if the page was closed before it opened', async () => {
+it('a paid ticket is opened at the next start if the game was closed before it opened', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   await play.closeAll();
   play.game.mgrLottery.payFor(1);
@@ -130,7 +130,7 @@ it('a paid ticket comes after all if the page was closed before it opened', asyn
   expect([again.gold, again.shows('vLotteryDialog')]).toEqual([92 + won, false]);
 });
 
-it('two tickets can be found and five bought a day, and each counts by itself', async () => {
+it('a player can find two tickets and buy five a day, and both are counted separately', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
   mgrLottery.openLotterDialog();
@@ -146,7 +146,7 @@ it('two tickets can be found and five bought a day, and each counts by itself', 
   expect([mgrLottery.isCanShowLottery(), mgrLottery.whyNot(1)]).toEqual([true, null]);
 });
 
-it('a damaged record costs the points, but the game goes on', async () => {
+it('a damaged record costs the player their points, but the game goes on', async () => {
   const play = await newGame({ slot: 1, day: 20 });
   const { mgrGameTimer, mgrLottery } = play.game;
   mgrGameTimer.setData('mgrLottery', {

@@ -12,7 +12,9 @@ beforeAll(async () => {
   play = await newGame({ slot: 1, day: 20 });
 });
 
-/** 元 that a ticket brings on average, with golden cells. Jackpots are left out: one in a million would decide a run. */
+/**
+ * 元 that a ticket brings on average, with golden cells. Jackpots are left out, because a single jackpot in a million tickets would decide the result.
+ */
 const mean = (draw: () => number): number => {
   let sum = 0;
   for (let i = 0; i < TICKETS; i++) sum += Math.min(2000, draw());

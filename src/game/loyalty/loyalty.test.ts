@@ -41,7 +41,7 @@ it('a daily visit brings points, and each turn of the shop sells three tickets f
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
 });
 
-it('buys back old items for points, but nothing that the player wears', async () => {
+it('the shop buys back old items for points, but nothing that the player wears', async () => {
   const { mgrBag, mgrGame } = play.game;
   mgrBag.addItemAmount(HAMMER, 3, '', true);
   mgrBag.addItemAmount(SUNGLASSES, 1, '', true);
@@ -63,7 +63,7 @@ it('every video brings points, whatever it was for', async () => {
 it.each([
   { slot: 1, bFounds: true },
   { slot: 2, bFounds: false },
-] as const)('sells the voucher for a help group in life $slot: $bFounds', async ({ slot, bFounds }) => {
+] as const)('the shop sells the voucher for a help group in life $slot: $bFounds', async ({ slot, bFounds }) => {
   play = await newGame({ slot, day: 7, hour: 9 });
   const { mgrLoyalty, mgrBag } = play.game;
   const VOUCHER = 10000411;

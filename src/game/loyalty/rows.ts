@@ -1,14 +1,14 @@
 /** An offer for points. */
 export interface LoyaltyShopRow {
   id: number;
-  /** The turns in which it is offered. */
+  /** The turns of the shop in which this is offered. */
   turns: number[];
   itemId: number;
   /** Points for one piece. */
   price: number;
   /** Pieces for a player in a turn; 0: no limit. */
   limit: number;
-  /** The only life that has a use for it. */
+  /** The only life in which this is of any use. */
   life?: 1 | 2;
 }
 

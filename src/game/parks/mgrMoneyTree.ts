@@ -42,7 +42,10 @@ export class mgrMoneyTree extends GameManager {
     mgrMoneyTree.record.restShakeCount--;
     mgrMoneyTree.saveRecord();
   }
-  /** Refills the shakes after some days; unused ones aren't added. This also happens before the tree is planted, so that it starts full. */
+  /**
+   * Refills the shakes of the tree after some days; unused shakes aren't added. This also happens before the tree is planted, so that a new tree can
+   * be shaken at once.
+   */
   static tryResetShakeCount(): void {
     const { record, baseConfig } = mgrMoneyTree;
     const today = game.mgrGameTimer.getCurDayIndex();

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** Place with a view of the first places and of the people exercising beside them. */
+/** Map position from which the player sees the first places for decorations, and the people exercising beside them. */
 const LOOKOUT = { x: 3290, y: -590 } as const;
 
 /** Decorations in 永兴公园. They stay in the bag as well: each item in the bag can be put up once. */
@@ -37,7 +37,7 @@ export class mgrParkDecoration extends GameManager {
     mgrParkDecoration.saveRecord();
     MsgHandler.sendMsg('MSG_PARK_GRID_DEC_CHANGE', { gridId, decId: itemId } satisfies GridChange);
   }
-  /** Items that can stand at a place: those with one left over, and the one standing there. */
+  /** Returns the items that can stand at a place: those of which the bag holds more than are put up, and the item standing there. */
   static getOfferedItems(gridId: number): number[] {
     if (!gridId) return [];
     const elsewhere = Object.entries(mgrParkDecoration.gridItemIds).filter(([id, itemId]) => Number(id) !== gridId && itemId);

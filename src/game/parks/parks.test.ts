@@ -45,7 +45,7 @@ it('the money tree is planted once, can be shaken three times, and grows back in
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer, mgrPlot } = play.game;
   await beside({ x: TREE.x - 40, y: TREE.y - 30 }, play);
-  // The task card has such a button as well.
+  // The task card has a "查看" button as well, which is left out of the count.
   const looks = () => play.texts().filter((says) => says === '查看').length;
   const without = looks();
   mgrBag.addItemAmount(SEED, 1, '');

@@ -2,7 +2,7 @@ import { boardScreen } from '@/kit/boardScreen';
 import { area, column, dangerButton, group, mainButton, picture, plainButton, spot } from '@/kit/words';
 
 const WIDTH = 190;
-/** Height of the landlord's hand and of the cards that both have just played, in design units. */
+/** Vertical position of the landlord's hand and of the latest plays of both sides, in design units. */
 const ROW_Y = -50;
 
 export default area({ width: 1024, height: 576 }, [

@@ -71,7 +71,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.layTable();
     const hint = cfg.get_doudizhu_hopeless_db(id)!.says;
     this.opponent.say(game.mgrDouDiZhu.getTotalWinCount() > 0 ? hint : RULES, 'smile');
-    // A newcomer has only heard the rules so far.
+    // Newcomers are told the rules first, so the hint follows some seconds later.
     Timer.callLater(FIRST_LINE_TIME, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
     this.sell(
       this.buttonMoreTurn,
@@ -84,7 +84,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     );
   }
 
-  /** Offers the video even during its break, because a game lasts longer than that. */
+  /** Offers the video even during the break after the last one, because a game lasts longer than that break. */
   protected override isOffered(film: string): boolean {
     return game.mgrAd.preCheckAdNoCd(film);
   }

@@ -65,7 +65,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     }
     this.fillGold();
   }
-  /** Gives the warden a treat from the bag, or else buys one. A player who would have nothing left after it is refused. */
+  /** Gives the warden a treat from the bag, or else buys one. The purchase is refused if it would leave the player without money. */
   private cheerUp(treat: 0 | 1): void {
     const { mgrBag, mgrFarmWorker, mgrTip } = game;
     const warden = mgrFarmWorker.getCurWarden();

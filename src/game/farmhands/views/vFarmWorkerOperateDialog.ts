@@ -136,7 +136,7 @@ export class vFarmWorkerOperateDialog extends dialog<typeof prefab, { workerId?:
     if (game.mgrFarmWorker.starLevelUp(this.curWorkerId)) game.mgrTip.showMsgTip('提升星级成功');
     this.refreshItemInfo(true);
   }
-  /** A video shortens a training, so there has to be one. */
+  /** A video shortens the present training, so the button does nothing without a training. */
   onTouchButtonSpeedUp(): void {
     if (this.isLearning) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else game.mgrTip.showMsgTip('当前员工没有进行培养');

@@ -6,7 +6,7 @@ import { showGold } from './handParts';
 import type prefab from './vFarmWorkerPaySettleDialog.prefab';
 import type { vFarmWorkerWageItem } from './vFarmWorkerWageItem';
 
-/** Pays the workers in the evening, as far as there is money. However the dialog is closed, the evening goes on. */
+/** Pays the workers in the evening, as far as there is money. The evening account goes on however the dialog is closed. */
 export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinished?(): void }>() {
   private bPaid = false;
 

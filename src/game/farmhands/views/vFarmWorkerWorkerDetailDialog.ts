@@ -8,7 +8,7 @@ import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem 
 import type { vFarmWorkerHead } from './vFarmWorkerHead';
 import type prefab from './vFarmWorkerWorkerDetailDialog.prefab';
 
-/** The player's workers, one after the other. Opened for a place on a field, it chooses a worker for it. */
+/** Shows the player's workers one by one. If the dialog was opened for a place on a field, the player chooses a worker for this place. */
 export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { fieldId?: number; workerIndex?: number }>() {
   private allWorkerIds: number[] = [];
   private selectWorkerId = 0;
@@ -39,7 +39,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private get field() {
     return game.mgrFarmWorker.getFieldInfoByFieldId(this.context.fieldId ?? 0);
   }
-  /** Id of the worker who has the place now for which one is chosen; 0 for none. */
+  /** Id of the worker who has the place now for which the player chooses a worker; 0 for none. */
   private get atPlace(): number {
     return this.field?.workerIds[this.context.workerIndex ?? -1] ?? 0;
   }

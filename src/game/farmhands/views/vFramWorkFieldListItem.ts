@@ -20,7 +20,7 @@ const OTHERS = ['crop0', 'crop1', 'crop3', 'crop4'];
 
 /** Seconds between two updates of the beds. */
 const SECONDS_PER_UPDATE = 0.5;
-/** Design units that the number of new crops rises. */
+/** Design units by which the number of new crops floats up. */
 const RISE = 46;
 
 /** One field of the farm, with its three places. It is updated while the player looks at it. */

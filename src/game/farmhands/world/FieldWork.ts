@@ -21,7 +21,7 @@ const SPEED = 100;
 const HURRY = 500;
 const SHORT_BREAK: [number, number] = [3, 5];
 const BEDS = 12;
-/** Seconds that an animation of work takes. All others take `ONE`. */
+/** Seconds that an animation of work takes. Animations that aren't listed take `ONE`. */
 const seconds: Record<string, number> = { agree: 2.16 };
 const ONE = 1;
 const blended = ['zhongzi_atk', 'zhongdi_atk', 'fei_atk', 'shuihu_atk', 'chachong_atk', 'agree', 'idle', 'walk'];

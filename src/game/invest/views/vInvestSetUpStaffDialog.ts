@@ -8,7 +8,7 @@ import type prefab from './vInvestSetUpStaffDialog.prefab';
 
 const PLACES = [1, 2, 3, 4] as const;
 
-/** The choice of an employee for the shop. */
+/** Lets the player choose an employee for the shop. */
 export class vInvestSetUpStaffDialog extends dialog<typeof prefab, { staffIndex?: number }>() {
   private readonly staff = Object.values(cfg.get_set_up_staff_db_map());
   private selectIndex = -1;

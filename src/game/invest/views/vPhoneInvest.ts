@@ -26,7 +26,7 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
     this.nodePageInvest.active = page === 1;
   }
   private refresh(): void {
-    // The phone may be closed before the dialog above it.
+    // The phone may have been closed before the dialog that was open above it.
     if (!this.isValid) return;
     const { mgrInvest } = game;
     const industries = Object.values(cfg.get_investment_industry_db_map()).filter(({ bSetUp }) => !bSetUp);

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { Resident } from '@/world/actors/Resident';
 
-/** 老七 under the clock tower. */
+/** 老七, the beggar under the clock tower. */
 class NPCBeggar extends Resident {
   private bVisited = false;
 

@@ -17,7 +17,8 @@ type Cells = Set<string>;
 const key = (x: number, y: number): string => `${x},${y}`;
 
 /**
- * Silver over a ticket, divided into cells. An item is open when its cells are bare. The area knows nothing of the ticket, and reports by messages.
+ * Silver over a ticket, divided into cells. An item of the ticket is open when the cells over it are scratched off. This class doesn't know what the
+ * ticket shows, and reports by messages.
  */
 export abstract class ScratchArea extends Component {
   /** The cover; its size gives the number of cells. */

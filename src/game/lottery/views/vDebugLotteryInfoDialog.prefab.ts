@@ -10,7 +10,7 @@ const numbers = <const N extends string>(named: N, count: number) =>
   );
 const counts = { width: 292, size: 14 } as const;
 
-/** Statistics of ten thousand tickets, and the wishes for the next one. */
+/** Statistics of ten thousand tickets, and the results that a tester can choose for the next ticket. */
 export default fullScreenDialog({ title: '彩票统计' }, [
   column(
     [

@@ -110,7 +110,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     } else mgrTip.showMsgTip('可惜,没中到奖章');
     this.tryFinish();
   }
-  /** Lets the medal fly to the others of its kind. */
+  /** Lets the medal fly to the player's other medals of this kind. */
   private hangUp(medalId: number): void {
     const small = [this.nodeMedalSmall1, this.nodeMedalSmall2, this.nodeMedalSmall3][medalId - 1]!;
     const place = this.nodeCrumbs;

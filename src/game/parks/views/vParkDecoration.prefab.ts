@@ -6,7 +6,7 @@ const SHELF = { width: 484, height: 80 } as const;
 const told = (words: string) => area(SHELF, [say(words, 'label', { x: 0, y: 0, width: 460, textAlign: 'center' })]);
 const here = { x: -74, y: 0 } as const;
 
-/** The player's decorations, between the stick and the large button. */
+/** The player's decorations, between the joystick and the large action button. */
 export default area({ width: 1024, height: 576 }, [
   sign('布置公园', { width: 176, x: -404, y: 250, anchor: 'LLT' }),
   group(

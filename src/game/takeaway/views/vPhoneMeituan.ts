@@ -23,7 +23,7 @@ const yuan = (amount: number): string => `${formatNumToStr(amount)} 块`;
 
 /** The app that brings food or first aid to the player. */
 export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
-  /** Portions by dish, of all shops; only those of the open one count. */
+  /** Portions by dish, of all shops. Only dishes of the open shop count for the order. */
   private readonly selectedMenus = new Map<number, number>();
   private curSelectedShopId = 0;
   /** 元 for the food ordered in the open shop. */
