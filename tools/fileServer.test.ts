@@ -23,7 +23,7 @@ const talk = (origin: string, message: object): Promise<string> =>
     });
   });
 
-it('files from an editor on this machine are kept, and messages of other pages are refused', async () => {
+it('files from a map editor on this machine are saved, and messages of other pages are refused', async () => {
   const message = { route: 'keepInFile', data: { filePath: 'resources/cfg/prefabJsons1/4_Bench_1.json', data: { name: '长椅{}', x: 3 } } };
   expect(await talk('https://example.org', message)).toBe('refused');
   expect(await talk('http://localhost:5173', message)).toBe('kept: prefabJsons1/4_Bench_1.json');

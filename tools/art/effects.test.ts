@@ -6,7 +6,7 @@ import { ASSET, assets, type Prefab } from '@/engine/assets';
 import { Sprite } from '@/engine/sprite';
 import '@/zvframework/AnimNode';
 
-// A missing effect is not played, and causes no error.
+// Only this test notices a missing effect: the game doesn't play it, and reports no error.
 it('every small animation that features name shows something', async () => {
   const names = [...Object.keys(effectSigns).map((name) => `2d/effect/${name}`), ...Object.keys(specks).map((name) => `2d/particle/${name}`)];
   assets.manifest.pictures = Object.fromEntries(names.map((path) => [path, { sheet: 'particles', at: [0, 0, 1, 1], size: [1, 1] }]));

@@ -10,7 +10,7 @@ const { sheets, figures } = makePeople();
 const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));
 const data = figures.person as SkeletonData;
 
-// A missing picture causes no error: a head has no face, a hand no axe.
+// Only this test notices a missing picture: the game reports no error, and shows a head without a face or a hand without its axe.
 it('everything that a figure shows in any motion has a picture', () => {
   /** Parts that not all people have. Clothes with a hat replace the hair. */
   const free = ['hair', 'hairBack', 'hat'];
@@ -47,7 +47,7 @@ it('hair and hats are drawn whole', () => {
   expect([...cut]).toEqual([]);
 });
 
-// A missing motion causes no error: the figure stands still.
+// Only this test notices a missing motion: the game reports no error, and the figure stands still.
 it('every motion that the tables name exists', async () => {
   const named = (await readTables()).flatMap(({ rows }) =>
     rows.flatMap((row) =>
@@ -60,7 +60,7 @@ it('every motion that the tables name exists', async () => {
   expect(named.filter((name) => !(name in data.animations))).toEqual([]);
 });
 
-// A missing piece causes no error: the head stays bare, or the face empty.
+// Only this test notices a missing piece: the game reports no error, and the head stays bare or the face empty.
 it('every face, hat and cloak that the tables name exists', async () => {
   const tables = await readTables();
   const cloaks = tables.flatMap(({ name, rows }) => (name === 'role_cloak_db' ? (rows as RoleCloakRow[]) : []));

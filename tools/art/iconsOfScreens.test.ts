@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { type PackedManifest, unpackManifest } from '@/engine/assetManifest';
 import { root } from '../prepare.mjs';
 
-// A missing icon causes no error: a notice on the board has no picture.
+// Only this test notices a missing icon: the game reports no error, and a notice on the board has no picture.
 it('every icon that code names comes with the game', () => {
   const source = join(root, 'src');
   const { pictures } = unpackManifest(JSON.parse(readFileSync(join(root, 'build/public/assets.json'), 'utf8')) as PackedManifest);

@@ -10,7 +10,7 @@ const folder = new URL('../../art/games/', import.meta.url);
 const meant = [
   /^breakfast\/(arm|counter)$/,
   /^driving\/arm$/,
-  // Behind the counter, to the chest
+  // Guests stand behind the counter, and are seen down to the chest.
   /^cooking\/guest\d$/,
   /^doudizhu\/hatless$/,
   /^(love|streams)\/thumb$/,

@@ -86,7 +86,7 @@ it('a second offer with the same name is a fault, because everybody would offer 
   expect(faults).toEqual([expect.stringContaining('"nap" is also the name of another offer')]);
 });
 
-it('a person says and offers everything that several features bring', () => {
+it('a person says and offers what all features together give them', () => {
   const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
   const sources = ways(xin, snack);
   expect(sources.flatMap(({ faults = [] }) => faults)).toEqual([]);

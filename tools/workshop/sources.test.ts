@@ -23,7 +23,7 @@ const plain = {
   'tone.ts': 'export type Tone = 1;\n',
 };
 
-// Otherwise the old picture would stay after a change of its drawing.
+// If a change weren't noticed, the old picture would stay in the game.
 it.each([
   ['the module itself', 'house.ts', true],
   ['what it imports', 'parts.ts', true],

@@ -12,7 +12,7 @@ const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // Random events after a shift would cover the bill.
+  // Random events after a shift would cover the wage dialog.
   vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);
   return play;
 }
@@ -26,7 +26,7 @@ async function atWork(context = {}): Promise<Play> {
   return play;
 }
 const [BLUE, ORANGE] = [0, 1] as const;
-/** Replaces all baskets by these, which hang for 60 seconds. */
+/** Replaces all baskets by new ones of these types, which hang for 60 seconds. */
 async function hang(...types: (typeof BLUE | typeof ORANGE)[]): Promise<HangingBasket[]> {
   const gameController = hud().gameController;
   const newBasket = (id: number): HangingBasket => Reflect.get(gameController, 'newBasket').call(gameController, id);
@@ -128,7 +128,7 @@ it('the first shift can be played from the notice on the board to the promised p
   expect(play.texts()).toContain('明早7点开工');
 });
 
-it('a new title raises the hourly pay shown at the gate by as much as its bill says', async () => {
+it('a new title raises the hourly pay shown at the gate by as much as the wage dialog said', async () => {
   play = await inTown();
   const { mgrMoveBrick, mgrOptions } = play.game;
   const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!;
@@ -153,7 +153,7 @@ it.each([
   },
   { how: 'the day ends while it is counted', end: () => play.closeAll(), counted: true },
   { how: 'the town is left in the middle of the shift', end: () => play.closeAll(), counted: false },
-])('pays a shift once when $how', async ({ end, counted }) => {
+])('a shift is paid once when $how', async ({ end, counted }) => {
   play = await atWork();
   filled(30);
   halfOver();
@@ -215,7 +215,7 @@ it.each([
   expect(play.gold).toBe(pay);
 });
 
-it('a doubled wage shows its bonus, and stays doubled when the page is closed over the bill', async () => {
+it('a doubled wage shows its bonus, and stays doubled when the page is closed before it is paid', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrAd.preCheckCanTriggerAdEvent = (advId) => advId === 'video_double_reard';
@@ -380,7 +380,7 @@ it('a tap on a basket that still swings in leads to its place, and a tap on the 
   await play.until('his hands are empty', () => player.brickAmount === 0, 3);
 });
 
-it('the player gets no bricks that no basket wants, and only belts with wanted ones have a ring', async () => {
+it('the player gets no bricks that no basket wants, and only belts with wanted bricks have a ring', async () => {
   play = await inTown();
   play.game.mgrMoveBrick.setCurExp(1000);
   await play.open('vMoveBrickGameDialogV2');
@@ -399,7 +399,7 @@ it('the player gets no bricks that no basket wants, and only belts with wanted o
   wants.mockRestore();
 });
 
-it('the foreman is never on the site and at its edge at once, and repeats no remark', async () => {
+it('the foreman is never on the site and at its edge at the same time, and repeats no remark', async () => {
   play = await atWork();
   const { gameController, nodeOverseer, labelOverseerBubble } = hud();
   // The shift begins with a hurried basket, and the foreman announces it.
@@ -488,7 +488,7 @@ it.each([
   expect(player.node.x).toBeGreaterThan(before[1] as number);
 });
 
-it('a player whose hands do nothing is told why', async () => {
+it('a player whose hands neither take nor give bricks is told why', async () => {
   play = await atWork();
   await play.step(4);
   const { player } = hud().gameController;
@@ -526,7 +526,7 @@ it('a player whose hands do nothing is told why', async () => {
 it.each([
   { belts: 2, exp: 0 },
   { belts: 3, exp: 3000 },
-])('with $belts belts the player reaches one from everywhere, and gets nothing from the others on the way', async ({ belts, exp }) => {
+])('with $belts belts the player reaches one from everywhere, and on the way to a belt gets no bricks from the others', async ({ belts, exp }) => {
   play = await inTown();
   play.game.mgrMoveBrick.setCurExp(exp);
   await play.open('vMoveBrickGameDialogV2');
@@ -536,7 +536,7 @@ it.each([
   for (const line of productionLines) {
     const { x } = line.getNearPos();
     expect(steps.filter((y) => !productionLines.some((one) => one.isNear({ x, y }, player.extendWidth)))).toEqual([]);
-    // On the way to each line, no other line fills the player's arms.
+    // On the way to each belt, no other belt fills the player's arms.
     const { y } = line.node;
     const comes = Array.from({ length: 100 }, (_, i) => ({ x: (x * i) / 100, y }));
     const first = comes.find((at) => productionLines.some((one) => one.isNear(at, player.extendWidth)))!;
@@ -592,7 +592,7 @@ it('the basket nearest to the player is filled first, and no brick is lost', asy
   expect([player.brickAmount, ...items.map(({ haveAmount }) => haveAmount)].reduce((sum, one) => sum + one)).toBe(player.maxAmount);
 });
 
-it('running past an orange basket within its ring delivers there, even with another basket nearer', async () => {
+it('a player who runs past an orange basket within its ring delivers to it, even if another basket is nearer', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines, nodeRoot } = gameController;
@@ -618,7 +618,7 @@ it('running past an orange basket within its ring delivers there, even with anot
   expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
 });
 
-it('on the way to an orange basket a blue one gets nothing until the player stops there', async () => {
+it('on the way to an orange basket a blue one gets nothing until the player stops beside the blue one', async () => {
   play = await atWork();
   const { gameController } = hud();
   const { player, productionLines } = gameController;
@@ -684,7 +684,7 @@ it.each([0, 1000])('with %i experience the whole site stays on the screen, where
   }
 });
 
-it('the second shift has two kinds of bricks, and 雷叔 says so before it', async () => {
+it('the second shift has two kinds of bricks, and 雷叔, the foreman, announces them', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrMoveBrick.setCurExp(50);

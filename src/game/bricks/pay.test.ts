@@ -28,13 +28,14 @@ it.each([0, 120])('a player who is twice as slow still earns the pay shown at th
   expect(((await carryBricks(play, SLOWEST)) + TEA_MONEY) / 2).toBeGreaterThanOrEqual(least);
 });
 
-// Between 60 % and 140 % of the usual pay, because chance decides much in a single shift. On the small site of a newcomer quick players earn more.
+// Earnings may lie between 60 % and 140 % of the usual pay, because chance decides much in a single shift. On the small site of a newcomer quick
+// players earn more.
 it.each([
   { title: 1, exp: 0, most: 1.9 },
   { title: 5, exp: 1700 },
   { title: 8, exp: 6140 },
   { title: 10, exp: 11_100 },
-])('a steady worker of title $title earns about as much per hour as the town pays for it', async ({ title, exp, most = 1.4 }) => {
+])('a steady worker of title $title earns about the usual hourly pay of that title', async ({ title, exp, most = 1.4 }) => {
   const play = await beginAt(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
   const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;

@@ -19,7 +19,7 @@ import type { Round } from './round';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
-/** Type of the bath's counter. */
+/** Shop type of the public bath. */
 const BATH = 14;
 let play: Play;
 const riders = () => play.game.mgrDelivery;
@@ -73,7 +73,7 @@ it('an order can be played by taps alone, from the phone to the cook and to the 
   riders().isOrderMutex = (orderId) => orderId !== ORDER || isOrderMutex(orderId);
   await play.open('vPhoneDelivery');
   await play.tap('开始接单');
-  // The card names each step of the fine, not the last one alone.
+  // The dialog names each step of the fine, not only the last.
   expect(play.texts().join()).toContain('晚6分钟少5块，11分钟赔10块\n晚15分钟，或者淋了暴雨，一单赔50块');
   await play.tap('vPromptDialog/开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
@@ -136,7 +136,7 @@ async function rideSlowly(hours: number, thinks: number): Promise<number> {
 it.each([
   ['on foot', 0],
   ['on his scooter', ItemConst.ITEM_ID_DPC],
-])('a player who thinks for ten seconds before each tap still earns %s what test and notice promise', async (_, vehicle) => {
+])('a player who waits ten seconds before each tap still earns %s the hourly pay that test and notice promise', async (_, vehicle) => {
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   const notice = Object.values(play.table('job_agent_jobs_db')).find(({ jobId }) => jobId === RIDER)!;
   play.changeRow('job_agent_jobs_db', notice.id, { condition: '' });
@@ -151,7 +151,7 @@ it.each([
   expect(await rideSlowly(4, 10)).toBeGreaterThan(Number(promised[1]));
 });
 
-it('the player reads how long a meal still cooks, far from the cook and near, and gets it when it is ready', async () => {
+it('the card shows how long a meal still cooks, far from its cook and near, and the rider gets the meal when it is ready', async () => {
   onTheWay();
   const { startNpcId } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
@@ -213,7 +213,7 @@ it.each([
   await play.until('it changes hands', () => order.orderState !== state, 4);
 });
 
-it('a rider whose customer would not wait for a long bath is asked first', async () => {
+it('a rider is asked before a long bath if the customer of the meal in hand would not wait so long', async () => {
   setOffWithMeal().leftDuration = 25;
   const { gold } = play;
   await play.open('vGeneralShopDialog', { type: BATH });
@@ -233,7 +233,7 @@ it('a rider whose customer would not wait for a long bath is asked first', async
 it.each([
   ['a meal', 'NPCNoodles', '我请'],
   ['a laid table', 'BuildingRestaurantChina', '坐下'],
-])('a rider whose customer would not wait for %s with a friend is asked first, and may still eat with her', async (_, place, says) => {
+])('a rider is asked before %s with a friend if a customer would not wait so long, and may still eat with her', async (_, place, says) => {
   const TINGER = 11;
   const order = setOffWithMeal();
   const { mgrLove, mgrStory } = play.game;
@@ -268,7 +268,7 @@ it.each([
   ['a massage', 'vMassageTherapistSelectDialog', 'buttonTherapist1', undefined],
   ['a lesson', 'vLearnStartClassDialog', 'buttonStart', 'vLearnClassDialog'],
   ['a test', 'vLearnDialog', 'course1/buttonTest', 'vLearnTestDialog'],
-] as const)('a rider whose customer would not wait for %s is asked before paying', async (what, view, button, then) => {
+] as const)('a rider is asked before paying for %s if the customer of the meal in hand would not wait so long', async (what, view, button, then) => {
   const { mgrLearn } = play.game;
   setOffWithMeal().leftDuration = 1;
   if (what === 'a test') for (const id of mgrLearn.getClassIds(1)) mgrLearn.doFinishLearnClass(1, id, 0);
@@ -283,7 +283,7 @@ it.each([
   await play.until(what, () => (then ? play.shows(then) : play.gold < gold), 10);
 });
 
-it('with several orders the rider takes all that a cook has ready, goes on alone, and follows a tap on a card', async () => {
+it('a rider with several orders gets all ready meals of a cook, is led on, and then led to the order that they choose', async () => {
   const [SAME_POT, OTHER] = [105, 102];
   onTheWay();
   for (const orderId of [SAME_POT, OTHER]) {
@@ -311,7 +311,7 @@ it('an offer tells how many minutes it adds, and which tip a hot meal brings', a
   await play.step(0.5);
   const alone = play.texts().join('|');
   riders().receiveOrder(ORDER);
-  // One has the same cook and lies in the other direction, the other has another cook.
+  // Order 105 has the same cook, but its customer lives in the other direction. Order 102 has another cook.
   for (const orderId of [105, 102]) getsOffer(orderId, orderId);
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
@@ -323,7 +323,7 @@ it('an offer tells how many minutes it adds, and which tip a hot meal brings', a
   ]);
 });
 
-it('on foot with two orders, few meals come late or cold without a warning on an offer', async () => {
+it('a rider on foot who accepts only offers without a warning delivers few meals late or cold', async () => {
   hasBrought(play, 20);
   riders().startTakingOrder();
   const { mgrGameTimer } = play.game;
@@ -343,7 +343,7 @@ it('on foot with two orders, few meals come late or cold without a warning on an
   expect([ended.size > 12, late < ended.size / 6]).toEqual([true, true]);
 });
 
-it("an offer names the order that it delays, and doesn't change its words with every step", () => {
+it('an offer names the order that it delays, and its text stays the same while the delay changes only a little', () => {
   onTheWay();
   getsOffer(102, 2);
   const round = { next: [ORDER], minutes: 20, late: 0, coldBy: {} };
@@ -374,7 +374,7 @@ it.each([
   expect(riders().tellOffer(orderOf(102)).says).toBe(says);
 });
 
-it("what an offer says about the way and cold meals doesn't change with every step", () => {
+it('the text of an offer about the way and cold meals stays the same while the estimate changes only a little', () => {
   onTheWay();
   getsOffer(102, 2);
   const says = (more: number, cold = 0) => {
@@ -441,7 +441,7 @@ it('a player who earns most as a rider is sent to the app and not to other jobs'
   await play.open('vPurseDialog');
   await play.tap('vPurseDialog/buttonBest');
   await play.appears('vPhoneDelivery/开始接单', 5);
-  // But not when it is too late to deliver a meal.
+  // The app isn't named when it is too late to deliver a meal.
   mgrGameTimer.setDayAndTime(31, 19.75 * 3600);
   expect(mgrOptions.tellBestPaid()).not.toContain('外卖');
 });
@@ -466,7 +466,7 @@ it('the tip that was promised for a hot meal is paid, whatever has happened to o
   expect(bring(105, () => void riders().settleOrder(meal()))).toEqual([5, 5]);
 });
 
-it('the loss named for a cold meal is its tip, and what later tips lack until the row is as long again', () => {
+it('the loss shown for a cold meal is its own tip plus what later tips lack until the row is as long again', () => {
   hasBrought(play, 13);
   const tip = riders().getTip(ORDER);
   const told = riders().getTipsLost([meal()]);
@@ -482,7 +482,7 @@ it('the loss named for a cold meal is its tip, and what later tips lack until th
 it.each([
   ['spilt', { spilt: 1 }],
   ['cold', { coolsAt: 12 }],
-])('with a %s meal in hand an offer promises no tip for the row that this meal will end', (_, lost) => {
+])('with a %s meal in hand an offer shows the lower tip, because that meal will end the row', (_, lost) => {
   hasBrought(play, 6);
   riders().startTakingOrder();
   const inARow = riders().getTip(102);
@@ -527,7 +527,7 @@ it.each([
   expect(Math.abs(timeLimitMins - orderOf(ORDER).leftDuration - told)).toBeLessThan(2);
 });
 
-it('a parked scooter makes no round shorter', () => {
+it("the minutes shown on an offer don't count on a scooter that the player has parked", () => {
   hasBrought(play, 20);
   riders().startTakingOrder();
   const { mgrBag, mgrGame } = play.game;
@@ -556,7 +556,7 @@ it('beside a friend an offer tells the minutes that the two of them will walk', 
   expect(toDoor / (lengthOf(wayAhead) / moveSpeed)).toBeCloseTo(1, 0.7);
 });
 
-it('no order of the last shift appears on a card of the next one', async () => {
+it('no order of the last shift appears on a card of the next shift', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   getsOffer(ORDER);
@@ -601,7 +601,7 @@ it.each([
   expect(talks).toEqual([[], [], [], []]);
 });
 
-it("a double tap on the button that accepts an order doesn't change the way", async () => {
+it("a double tap on the button that accepts an order doesn't change the rider's destination", async () => {
   onTheWay();
   orderOf(ORDER).orderState = 3;
   riders().isOrderMutex = () => true;
@@ -616,7 +616,7 @@ it("a double tap on the button that accepts an order doesn't change the way", as
   await play.tap(at);
   await play.step(0.2);
   expect([riders().getOrderState(103), riders().getNext()!.orderId]).toEqual([2, ORDER]);
-  // Later a tap on the card leads there.
+  // A second later a tap on the same card leads to its order.
   await play.step(1);
   const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
   await play.tap(card.buttonGo.node.toWorld());
@@ -627,7 +627,7 @@ it.each([
   ['a moment before', -0.3, true],
   ['after', 0.1, true],
   ['well before', -1.5, false],
-])('an offer that comes %s the acceptance of another takes the highest place that was free when it came to rest', async (_, seconds, bAtTop) => {
+])('an offer that comes %s the acceptance of another takes the highest place that is free when its card stops', async (_, seconds, bAtTop) => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
@@ -690,7 +690,7 @@ it('a rider who chooses the meal that still cooks beside them waits for it there
   expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
 });
 
-/** Gives the player the first two meals, and lets the third one be ready at its cook. */
+/** Gives the player two meals, that of `ORDER` and `onward`. A third one, `ready`, can be fetched from its cook. */
 function ridesWith(onward: number, ready: number): void {
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -830,7 +830,7 @@ it('a rider fetches a ready meal near by while another one cooks, and both come 
   ]);
 });
 
-it("a rider with a hot meal doesn't wait at a cook while it could be delivered", async () => {
+it('a rider with a hot meal delivers it instead of waiting at a cook for another one', async () => {
   riders().isOrderMutex = () => true;
   const COOKS = 105;
   play.changeRow('delivery_db', COOKS, { cookMins: 25 });
@@ -882,7 +882,7 @@ it.each([
   ]);
 });
 
-it('after the page has opened again a rider is led on only after the first touch', async () => {
+it('after the page was loaded again a rider is led on only after the first touch', async () => {
   onTheWay();
   play = await reopen(closePage(play));
   Object.assign(play.game.mgrTimeNews, { isOnAir: () => false });
@@ -908,7 +908,7 @@ it('a key that is pressed as a dialog closes leads the rider on', async () => {
   expect(role.isLed).toBe(true);
 });
 
-it('an offer keeps its place while the order above it folds, opens and goes', async () => {
+it('an offer keeps its place on the screen while the order above it folds, unfolds and disappears', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   const order = orderOf(ORDER);
@@ -936,7 +936,7 @@ it.each([
   ['the only one', [103], [2, undefined]],
   ['the upper one', [103, 102], [2, 1]],
   ['the lower one', [102, 103], [1, 1]],
-])("a tap aimed at an offer, %s, takes no other one and doesn't reach the street when the cards fold", async (_, offers, states) => {
+])("a tap aimed at an offer, %s, accepts no other offer and doesn't reach the street when the cards fold", async (_, offers, states) => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   for (const [i, orderId] of offers.entries()) getsOffer(orderId, i + 2);
@@ -953,7 +953,7 @@ it.each([
   expect(street).not.toHaveBeenCalled();
 });
 
-it("a double tap on the button that refuses an order doesn't change the way", async () => {
+it("a double tap on the button that refuses an order doesn't change the rider's destination", async () => {
   onTheWay();
   await play.until('another offer', () => riders().getAllOrders().length > 1);
   await play.step(1.5);
@@ -1111,7 +1111,7 @@ it.each([
 it.each([
   ['refuses', 'buttonDelete', [1]],
   ['takes', 'buttonReceive', [1, 2]],
-])("a rider who %s an order in the app by a double tap doesn't answer the next one with it", async (_, button, left) => {
+])("a rider who %s an order in the app by a double tap doesn't answer the next order as well", async (_, button, left) => {
   riders().startTakingOrder();
   await play.until('two offers', () => riders().getAllOrders().length > 1);
   await play.open('vPhoneDelivery');
@@ -1125,7 +1125,7 @@ it.each([
   expect(states.sort()).toEqual(left);
 });
 
-it('the way to a cook passes quickly, in the same game minutes, and with a meal the rider moves at normal speed', async () => {
+it('the way to a cook plays faster but takes the same game minutes, and with a meal the rider moves at normal speed', async () => {
   const { x, y } = play.game.mgrGame.getWayTo('BuildingExpress')!;
   const role = play.world.role!;
   role.setPosition(x, y);
@@ -1151,7 +1151,7 @@ it("the riders' notice on the board opens their app", async () => {
   await play.tap('vRecruitDialog/外卖骑手');
   await play.appears('vPhoneDelivery/开始接单', 10);
   expect(play.dialogs()).toEqual(['vRecruitDialog', 'vPhoneDialog']);
-  // After a mere look the player is back at the board, after the beginning of a shift in the street.
+  // Closing the app leads back to the board. Beginning a shift closes the board as well.
   await play.tap({ x: 20, y: 300 });
   await play.step(1);
   const after = [play.dialogs()];
@@ -1282,7 +1282,7 @@ it('no news opens while a rider with a meal in hand stands still', async () => {
   setOffWithMeal().leftDuration = 60;
   riders().isOrderMutex = () => true;
   await play.step(0.1);
-  // Stands still, as after the page has opened again.
+  // The player stands still, as after the page was loaded again.
   play.world.role!.stopWalk();
   await play.live({ seconds: 12 });
   const withMeal = isTold();
@@ -1291,7 +1291,7 @@ it('no news opens while a rider with a meal in hand stands still', async () => {
   expect(withMeal).toBe(false);
 });
 
-it('nobody calls a rider on duty', async () => {
+it('no neighbour calls a rider on duty for help', async () => {
   const isCalled = () => play.dialogs().includes('vSeriesTaskReceiveDialog');
   riders().startTakingOrder();
   await play.live({ seconds: 20 });
@@ -1318,7 +1318,7 @@ it.each([
     play.world.role!.stopWalk();
     await play.step(0.3);
     const { leftDuration } = order;
-    // Shorter than the time after which the player is led on.
+    // This wait is shorter than the time after which the player is led on.
     await play.step(1.5);
     expect([play.game.mgrHud.action?.says, order.leftDuration < leftDuration]).toEqual(['端稳', true]);
   }
@@ -1384,7 +1384,7 @@ it.each([
     await play.step(FRAME);
     steps.push(before - ring()!.scale);
   }
-  // The ring closed in the middle of the last frame.
+  // The last step doesn't count, because the ring closed in the middle of that frame.
   steps.pop();
   const usual = steps.reduce((sum, step) => sum + step, 0) / steps.length;
   expect([Math.min(...steps) > 0.5 * usual, Math.max(...steps) < 1.5 * usual, steps.length * FRAME > 0.8]).toEqual([true, true, true]);
@@ -1422,7 +1422,7 @@ it.each([0, 1, 20])('after %s meals a rider who steers round a puddle soon goes 
   riders().goOn();
   await play.until('the puddle', () => riders().holdSteady !== null);
   const puddle = play.world.node.getChildByName('puddle')!;
-  // Below the puddle, on the way to the right.
+  // Puts the player below the puddle. Their way leads to the right.
   role.setPosition(puddle.x, puddle.y - 90);
   await play.key('d', 0.2);
   const beside = riders().holdSteady !== null;
@@ -1430,7 +1430,7 @@ it.each([0, 1, 20])('after %s meals a rider who steers round a puddle soon goes 
   expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 140]).toEqual([true, null, 0, true]);
 });
 
-it("a leap also lifts the meal on the rider's head and the brother behind her", async () => {
+it("in the sister's life a leap also lifts the meal on her head and the little brother behind her", async () => {
   play = await newGame({ slot: 2, day: 9, hour: 17, gold: 200 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
   play.game.mgrJob.unlockJob(RIDER);
@@ -1638,7 +1638,7 @@ it.each([
   expect([waited > 3, waited < 6, Math.abs(left - orderOf(OTHER).leftDuration - (minutes() - clock)) < 0.1]).toEqual([true, true, true]);
 });
 
-it("a double tap that waits for a meal doesn't answer the puddle behind its cook", async () => {
+it("a double tap that waits for a meal doesn't also press the button for the puddle behind the cook", async () => {
   hasBrought(play, 1);
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -1674,7 +1674,7 @@ it('a rider who waits for a meal is asked first only if another customer would n
   // The player leaves the cook and sets out for the customer who waits.
   const before = [riders().getOrderState(ORDER), riders().getNext()!.orderId, play.world.role!.isLed];
   riders().deleteOrder(OTHER);
-  // Hardly enough time to deliver the meal before eight.
+  // Leaves hardly enough time to deliver the meal before eight.
   play.game.mgrGameTimer.setDayAndTime(9, 19.85 * 3600);
   await waitsForIt();
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 2);
@@ -1684,7 +1684,7 @@ it('a rider who waits for a meal is asked first only if another customer would n
 it.each([
   ['by himself', false],
   ['because he has chosen it', true],
-])('no question comes at a cook where the best round includes waiting, whether the rider stands there %s', async (_, bMeant) => {
+])("a rider isn't asked before waiting at a cook if the best round includes that wait, whether they stand there %s", async (_, bMeant) => {
   const IN_BOX = 303;
   hasBrought(play, 13);
   riders().isOrderMutex = () => true;
@@ -1714,7 +1714,7 @@ it('at most two offers lie side by side, with different cooks, customers and pay
       .map(({ orderId }) => rowOf(orderId));
     const different = (['startNpcId', 'endNpcId', 'rewardAmount'] as const).map((field) => new Set(offers.map((row) => row[field])).size);
     expect([offers.length, ...different]).toEqual([2, 2, 2, 2]);
-    // Lets one of the two stay for a while.
+    // Refuses sometimes the first and sometimes the second offer, so that the other one stays for a while.
     riders().deleteOrder(offers[i % 3 ? 1 : 0]!.id);
   }
 });
@@ -1754,7 +1754,7 @@ it.each([
   expect([...before, isTold()]).toEqual([true, 0, false]);
 });
 
-it('a rider who delivers the last meals first gets no new orders, and then the bill', async () => {
+it('a rider who chooses to deliver the last meals first gets no new orders, and then the summary of the shift', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -1781,7 +1781,7 @@ it('a rider who delivers the last meals first gets no new orders, and then the b
   expect([under, over, riders().isWorking()]).toEqual([[true, 1], [0, ['vBagDialog']], false]);
 });
 
-it('a rider who delivers the last meals is asked again only at a second press, or when it is too late', async () => {
+it('after choosing to deliver the last meals a rider is asked again only at a second press, or when it is too late', async () => {
   setOffWithMeal();
   riders().finishLastOrders();
   await play.step(0.5);
@@ -1832,7 +1832,7 @@ it.each([
   expect(Math.min(...between)).toBeGreaterThan(stars ? 7 : 4);
   const way = (id: number) => [rowOf(id).startNpcId, rowOf(id).endNpcId];
   const alike = offered.slice(1).filter((id, i) => way(id).some((end) => way(offered[i]!).includes(end)));
-  // The last few orders may leave no other choice.
+  // The last few orders before a repeat may leave no other choice.
   expect(alike.length).toBeLessThanOrEqual(2);
 });
 
@@ -1840,7 +1840,7 @@ it.each([
   ['waits beside', 0, true],
   ['has just set out for', 0, false],
   ['as an old hand waits beside', 45, true],
-])('a rider who %s the pot that the screen names gets the next order there', async (_, stars, bThere) => {
+])('a rider who %s the cook that the screen names gets the next order there', async (_, stars, bThere) => {
   hasBrought(play, stars);
   const next = (): number => {
     waits(15);
@@ -1906,7 +1906,7 @@ it("a meal that is delivered straight away is hot and tipped, and one that made 
   expect([bring(2), bring(8)]).toEqual([rowOf(ORDER).rewardAmount + 4, rowOf(ORDER).rewardAmount]);
 });
 
-it("a second press on the button that fetched a meal doesn't deliver it, and a late refusal drops no order", async () => {
+it("a second press on the button that fetched a meal doesn't deliver it, and an accepted order can't be refused any more", async () => {
   onTheWay();
   waits(9);
   const fetch = riders().getDeedWith(tagOf(rowOf(ORDER).startNpcId))!;
@@ -2095,7 +2095,7 @@ it('beside a friend a rider soon gets offers, all of which the two can deliver i
 it.each([
   ['alone', false],
   ['beside a friend', true],
-])("with a meal in hand, %s, a rider gets only offers that spoil nothing, and soon one at the customer's door", async (_, bFriend) => {
+])("with a meal in hand, %s, a rider gets only offers that don't spoil that meal, and soon one at the customer's door", async (_, bFriend) => {
   const { mgrGame, mgrLove } = play.game;
   hasBrought(play, 300);
   if (bFriend) mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
@@ -2158,7 +2158,7 @@ it('near eight a rider gets no offers that would come too late, and can end the 
   expect([inTime.includes('收工前送不到'), offers(), riders().isWorking()]).toEqual([false, [], false]);
 });
 
-it('shortly before eight no next order is promised that doesn’t come', () => {
+it("shortly before eight the app promises no further order that then doesn't come", () => {
   const { mgrGameTimer } = play.game;
   const broken: string[] = [];
   for (let evening = 0; evening < 12; evening++) {
@@ -2231,7 +2231,7 @@ it('at eight in the evening the shift ends, and open orders are dropped without 
 });
 
 it.each(['vBagDialog', 'vPhoneDelivery'] as const)(
-  'at eight in the evening the bill waits until %s is closed, and nothing is fined meanwhile',
+  'at eight in the evening the summary of the shift waits until %s is closed, and nothing is fined meanwhile',
   async (page) => {
     onTheWay();
     Object.assign((Reflect.get(riders(), 'record') as { shift: object }).shift, { meals: 1, earned: 12 });
@@ -2307,7 +2307,7 @@ function ride(days: number, pace: number): number {
   }
   return (play.gold - before) / hours;
 }
-it('a steady rider earns what the town pays, and more with a higher level', () => {
+it('a steady rider earns about the usual hourly pay, and more with a higher level', () => {
   const [onFoot, byBicycle] = [150, 240];
   const first = ride(2, onFoot);
   expect(first).toBeGreaterThan(0.8 * 38);
@@ -2319,7 +2319,7 @@ it('a steady rider earns what the town pays, and more with a higher level', () =
   expect(best).toBeLessThan(1.2 * 74);
 });
 
-it('the bill covers the whole shift, also if the page was closed during it', async () => {
+it('the summary of a shift covers all of it, also if the page was closed meanwhile', async () => {
   const bring = () => riders().settleOrder(meal());
   const before = play.gold;
   riders().startTakingOrder();
@@ -2334,7 +2334,7 @@ it('the bill covers the whole shift, also if the page was closed during it', asy
   ]);
 });
 
-it('a shift ends with its last meal, however long the bill has to wait for a page to close', () => {
+it('a shift ends with its last meal, however long its summary has to wait until a dialog is closed', () => {
   const { mgrGameTimer } = play.game;
   const before = play.gold;
   const order = setOffWithMeal();
@@ -2347,7 +2347,7 @@ it('a shift ends with its last meal, however long the bill has to wait for a pag
   expect(play.tips.at(-1)).toMatch(new RegExp(`^每小时${2 * (play.gold - before)}元`));
 });
 
-it('a rider who ends the shift in the app sees the bill there, also after a double tap', async () => {
+it('a rider who ends the shift in the app sees its summary there, also after a double tap', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
@@ -2358,7 +2358,7 @@ it('a rider who ends the shift in the app sees the bill there, also after a doub
   const { at } = play.inReach().find(({ name }) => name === 'vPhoneDelivery/buttonStartDeliveryOrder')!;
   await play.tap(at);
   await play.tap(at);
-  // The bill stays until the player closes it.
+  // The summary stays until the player closes it.
   await play.live({ seconds: 10 });
   expect([play.dialogs().at(-1), play.texts().join()]).toEqual(['vDeliveryOverDialog', expect.stringContaining('连跳3个水坑')]);
   await play.tap('vDeliveryOverDialog/摘头盔');
@@ -2366,7 +2366,7 @@ it('a rider who ends the shift in the app sees the bill there, also after a doub
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });
 
-it('a meal that is delivered in the last moment counts on the bill and in the remembered hourly pay', () => {
+it('a meal that is delivered in the last moment counts in the summary and in the remembered hourly pay', () => {
   const { mgrGameTimer, mgrJob } = play.game;
   hasBrought(play, 1);
   onTheWay();
@@ -2381,7 +2381,7 @@ it('a meal that is delivered in the last moment counts on the bill and in the re
   expect(riders().getAllOrders()).toEqual([]);
 });
 
-it('the bill names the meals that a storm has spoilt, and what they cost', () => {
+it('the summary of a shift names the meals that a storm has spoilt, and what they cost', () => {
   riders().startTakingOrder();
   for (let i = 0; i < 2; i++) riders().settleOrder(meal({ orderState: 5 }));
   riders().spill(meal());

@@ -138,7 +138,7 @@ it.each([
   expect(mgrDelivery.tellMissed(minutes)).toBe(asks && `手里的热汤面${asks}。`);
 });
 
-it('a meal that is delivered second counts with the way to the first customer', async () => {
+it('for a meal that is delivered second, the way to the first customer counts as well', async () => {
   const { game } = await carrying(1, 10);
   const { mgrDelivery } = game;
   const [first] = mgrDelivery.getAllOrders();

@@ -54,7 +54,7 @@ async function setOff(orderId: number) {
 it.each([
   ['a phone', 740, 360, ItemConst.ITEM_ID_BICYCLE],
   ['a computer', 854, 480, ItemConst.ITEM_ID_PHC],
-])('on %s puddles come every few seconds, lie free while their ring closes, and cheers can be read', async (_, width, height, vehicle) => {
+])('on %s puddles come every few seconds, nothing covers them while their ring closes, and cheers can be read', async (_, width, height, vehicle) => {
   play.resize(width, height);
   rides(vehicle);
   const { screen, stick } = play.game.mgrHud;
@@ -63,7 +63,7 @@ it.each([
   const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
   let [seconds, met, looks, cheers] = [0, 0, 0, 0];
   const [hidden, unread, aside]: [string[], string[], string[]] = [[], [], []];
-  // Ways up, down, to the left and to the right.
+  // Orders whose ways lead up, down, to the left and to the right.
   for (const id of [105, 102, 107, 404, 601, 303]) {
     const order = await setOff(id);
     let before = false;
@@ -150,7 +150,7 @@ it('after a spill in the first puddle of a row the player goes through no other'
   expect([others.length, wet]).toEqual([2, 0]);
 });
 
-it('a rider who lets go in the frame after the first puddle has come is led on', async () => {
+it('a rider who lets go of the stick in the frame after the first puddle has appeared is led on', async () => {
   await setOff(105);
   for (let frame = 0; puddles().length === 0 && frame < 300; frame++) await play.step(1 / 30);
   play.world.role!.stopWalk();
@@ -183,7 +183,7 @@ it('the fifth leap in a row brings a new cheer, and the next shift begins a new 
   expect([first.slice(3, 6), second[0]]).toEqual([['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截'], '漂亮！快一截']);
 });
 
-it('a rider is led on at once after a brush of the stick, and some seconds after a tap at the scenery', async () => {
+it('a rider is led on at once after a short touch of the stick, and some seconds after a tap at the scenery', async () => {
   await setOff(303);
   const role = play.world.role!;
   await play.step(1);

@@ -78,7 +78,7 @@ it.each([0, 2])('a night in the cottage ends once, with %i beds', async (beds) =
   expect([ended.mock.calls.length, play.dialogs().includes('vHouseNewBrowsingDialog')]).toEqual([1, false]);
 });
 
-it('a night in the cottage repeats none of the last two', async () => {
+it('the talk on a night in the cottage is never one of the last two', async () => {
   await play.open('vHouseNewBrowsingDialog', { bChangeDay: true });
   const { sleep } = play.view('vHouseNewBrowsingDialog') as unknown as { sleep: HomeNight };
   const nights = Array.from({ length: 30 }, (_, i) => sleep.randomOneDialogByType((i % 3) as 0 | 1 | 2)!.id);

@@ -120,7 +120,7 @@ it('a video fills the jar, and none is wasted on a full one', async () => {
   expect([play.tips.at(-1), manor().getRestAdHouseCoinCount()]).toEqual(['罐子满了！先倒出来吧', videos]);
   await play.tap('buttonReceive');
   expect([manor().getStoreHouseCoin(), held(COIN)]).toEqual([0, 16]);
-  // The new coins are shown first.
+  // Waits until the new coins have been shown.
   await play.step(4);
   play.closeAll();
   await play.open('vManorHouseCoinDialog');

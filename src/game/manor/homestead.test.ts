@@ -42,7 +42,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 145, hour: 9, gold: 100 });
 });
 
-it('the lane is closed, and nobody speaks of it, until the town has its star', async () => {
+it("the lane to the land is closed, and its story can't begin, until the town has chosen its star", async () => {
   const { mgrPlot, mgrGame } = play.game;
   expect([manor().isOpenManor(), mgrPlot.isSeriesTaskCanStart(215103010, false, 10)]).toEqual([false, false]);
   const block = play.world.allBuildings.luzhangb![1]!;
@@ -56,7 +56,7 @@ it('the lane is closed, and nobody speaks of it, until the town has its star', a
   });
 });
 
-it('talks with the family are at the door of the cottage once it lives there, and the player may go in first', async () => {
+it('once the family lives in the cottage, its talks begin at the door, and the player may go in first', async () => {
   const HOMEWORK = 225_003_010;
   const { mgrHouseBuy, mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -102,7 +102,7 @@ it('a family without beds sends the player to the shop, and then with the beds t
   ]);
 });
 
-it('a player with beds in the empty flat in town fetches them and buys none', async () => {
+it('a player with beds in the empty flat in town is sent to fetch them, not to the shop', async () => {
   const [SMALL, BEDS, CAMP_BED] = [1, 206_004_360, 104_004_025];
   const { mgrHouseBuy, mgrHouseDecoration, mgrPlot, mgrTask, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -149,7 +149,7 @@ it('a hungry player is called to supper before the night, and then stands inside
   await play.tap('vPromptDialog/回家吃饭');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vHouseNewBrowsingDialog');
-  // From the pasture the player would come too late.
+  // From the pasture the player would reach home too late for supper.
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), 19.9 * 3600);
   const { x, y } = play.game.mgrGame.getWayTo('BuildingRanchCowshed')!;
@@ -196,7 +196,7 @@ it('the story of the cottage can be played by taps, from the key to the table', 
   mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
   manor()._debugMoveIn();
-  // Round the cottage, to its door. Dialogs on the way are closed.
+  // Walks round the cottage to its door, and closes dialogs on the way.
   play.world.role!.move2Pos(play.game.mgrGame.getPathPointData('ManorHouse')!);
   for (let seconds = 0; seconds < 30 && !play.texts().includes('进入小屋'); seconds++) {
     await play.live({ seconds: 1 });

@@ -234,7 +234,7 @@ it('the dealer pays half of the price in town, and only for pieces that the play
   expect([held(bear), play.gold]).toEqual([0, 1000 + 3 * Math.ceil(play.table('stall_item_db')[bear]!.minPrice / 2)]);
 });
 
-it("the dealer buys truffles, and isn't offered what somebody waits for", async () => {
+it("the dealer buys truffles, and an item that a task needs isn't on the list of things to sell", async () => {
   const { mgrBag, mgrPlot } = play.game;
   for (const id of [TRUFFLE, GRASS]) mgrBag.addItemAmount(id, 2, '');
   const sought = vi.spyOn(mgrPlot, 'getSoughtItems').mockReturnValue([GRASS]);

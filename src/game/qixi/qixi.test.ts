@@ -113,7 +113,7 @@ it('no plan stays on the list when the seven days are over', async () => {
   expect(plans.filter((plan) => again.game.mgrPlot.isTaskExecuting(plan))).toEqual([]);
 });
 
-it('plans leave the card at midnight and after a separation, and the gifts reached are still given', async () => {
+it('plans leave the task card at midnight and after a separation, and the gifts reached are still given', async () => {
   const play = await inLove();
   const { mgrQiXi, mgrPlot, mgrLove } = play.game;
   mgrQiXi.doToBeVega(YUYAN);

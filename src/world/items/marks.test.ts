@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { marksOf } from './marks';
 
-it('marks go with their item into the warehouse and back, also beside one that looks the same', async () => {
+it('the marks of an item go with it into the warehouse and back, also beside an item of the same kind without marks', async () => {
   const { game } = await newGame({ slot: 1, day: 1 });
   const { mgrItems, mgrWarehouse2 } = game;
   const vase = 104_005_001;

@@ -8,6 +8,6 @@ it.each([
   { hour: 6, red: 100 },
   { hour: 20, red: 200 },
   { hour: 3, red: 200 },
-])('at $hour the town is as bright as $red', ({ hour, red }) => {
+])("at $hour o'clock the red part of the town's light is $red", ({ hour, red }) => {
   expect(ambientAt({ time: [6, 18], colors: [grey(100), grey(200)] }, hour)[0]).toBe(red);
 });

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('in the first days the board shows three kinds of jobs, and for each whether it can begin now', async () => {
+it('in the first days the board shows three kinds of jobs, and says for each whether it can begin now', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 9, gold: 90 });
   const { mgrGameTimer, mgrOptions } = play.game;
   const notices = async (hour: number) => {
@@ -22,7 +22,7 @@ it('in the first days the board shows three kinds of jobs, and for each whether 
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
-it('a notice leads to no door where nothing can begin any more today', async () => {
+it("a notice doesn't lead the player to a workplace where no shift can begin any more today", async () => {
   const play = await newGame({ slot: 1, day: 16, hour: 11 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const taps = async (hour: number) => {
@@ -69,7 +69,7 @@ it('the board opens on the page with the crew notice for a player who is led to 
   expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/带队搬砖')]).toEqual([true, true]);
 });
 
-it('the crew notice says when to begin, and no notice leads to a door that closes on the way', async () => {
+it('the crew notice says when to begin, and no notice leads to a workplace that closes before the player gets there', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 500 });
   const { mgrContracter, mgrGameTimer } = play.game;
   mgrContracter.finishTest(1);
@@ -97,7 +97,7 @@ it('the crew notice says when to begin, and no notice leads to a door that close
   expect(await board(18.98)).toEqual({ crew: ['明早7点开工'], taxi: ['明早7点开工'] });
 });
 
-it('after the flood the board begins with town work, but no task leads there while other jobs pay more', async () => {
+it('after the flood the board begins with town work, but no task sends the player to it while other jobs pay more', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
