@@ -1,7 +1,8 @@
 import { brickTitles, titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
-// A shift takes two hours and can begin until 19:00, so that it ends with the day. `targets`: bricks that a steady player has picked up by then.
+// A shift takes two hours and can begin until 19:00, so that it ends with the day. `targets`: spans of 25 seconds, each with the bricks that a steady
+// player has picked up when it ends.
 export default rows(
   'move_brick_titlte_db',
   'common',
@@ -15,7 +16,7 @@ export default rows(
     full: -8,
     health: -4,
     targets: [1, 2, 3].map((part): [number, number] => [25, part * (9 + i)]),
-    // One more brick from each of the titles 4, 7 and 10 on.
+    // The player carries one more brick from title 4 on, and another from title 7 and from title 10 on.
     carries: 3 + Math.floor(i / 3),
   })),
 );

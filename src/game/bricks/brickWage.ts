@@ -65,7 +65,7 @@ export function brickWage(shift: BrickShift): Wage {
   });
 }
 
-/** Pays a shift and ends it. `putAway` closes the bill before the hours pass, because the evening may begin with them. */
+/** Pays a shift and ends it. `putAway` closes the wage dialog before the hours of the shift pass, because the evening account may open then. */
 export function endShift(wage: Wage, putAway = (): void => {}): void {
   wage.pay();
   putAway();

@@ -42,7 +42,7 @@ export class mgrMoveBrick extends GameManager {
   static getCurExp(): number {
     return mgrMoveBrick.record.curExp;
   }
-  /** Also stores the present as the time of the last shift. */
+  /** Also stores the present game time as that of the last shift. */
   static setCurExp(exp: number): void {
     mgrMoveBrick.record.curExp = exp;
     mgrMoveBrick.record.lastMoveBrickTime = game.mgrGameTimer.getCurTime();
@@ -73,7 +73,10 @@ export class mgrMoveBrick extends GameManager {
     return remark?.dialogue ?? '';
   }
 
-  /** Returns the baskets with which the next shift can begin: those that began one longest ago, and of these the hurried ones, if there are any. */
+  /**
+   * Returns the baskets with which the next shift can begin: those that haven't begun a shift for the longest time, and of these only the hurried
+   * ones, if there are any.
+   */
   static openingsOf<T extends { baseketId: number }>(kinds: readonly T[]): T[] {
     const last = ({ baseketId }: T) => mgrMoveBrick.begun.indexOf(lookOf(baseketId));
     const oldest = Math.min(...kinds.map(last));

@@ -13,7 +13,7 @@ export interface MoveBrickTitleRow extends TradeTitle {
   carries: number;
 }
 
-/** Belts, baskets and tools of a shift. Chosen by experience; the last stage also takes what lies outside every range. */
+/** Belts, baskets and tools of a shift. The player's experience decides the stage. The last stage also applies outside of all ranges. */
 export interface MoveBrickStageRow {
   /** Ids run from 1 without gaps. */
   id: number;
@@ -73,9 +73,9 @@ export interface MoveBrickBasketRow {
   weight: number;
   /** 0 waits until it is full, 1 is hurried: it leaves when its time is over. */
   type: 0 | 1;
-  /** Bricks that the basket wants: how many is drawn between `min` and `max`. Each kind stands in it once. */
+  /** Bricks that the basket wants: an amount between `min` and `max` is drawn. Each kind is listed once. */
   demand: [brickId: number, min: number, max: number][];
-  /** Seconds until the basket leaves. Above 0 for `type` 0 too, which never does. */
+  /** Seconds until a hurried basket leaves. Above 0 for `type` 0 too, although such a basket never leaves. */
   timeRange: [min: number, max: number];
 }
 
@@ -107,7 +107,7 @@ export interface MoveBrickOverseerDialogueRow {
 
 /** A notice on the agency's board. */
 export interface JobAgentJobsRow extends Raised {
-  /** The board begins with the lowest id, so jobs that bring most in a day stand first. */
+  /** The board begins with the lowest id, so the jobs that pay most in a day have the lowest ids. */
   id: number;
   /** An `E_JOB_ID`; 0 for self-employed work. */
   jobId: JobId | 0;
@@ -120,7 +120,7 @@ export interface JobAgentJobsRow extends Raised {
   leadsTo?: string;
   /** In place of a dialog: the view of the phone app in which the job begins. */
   app?: string;
-  /** Row of `fix_NPC_option_db`: the same job as its own door offers it, which also knows the opening hours. */
+  /** Row of `fix_NPC_option_db`: the option for the same job at its workplace, which also has the opening hours. */
   optionId?: number;
   title: string;
   desc: string;
@@ -131,8 +131,8 @@ export interface JobAgentJobsRow extends Raised {
   /** Condition without which the job can't begin yet, and the text for a player who comes earlier. */
   waits?: readonly [until: string, says: string];
   /**
-   * `hour`: 元 per hour for a beginner and a skilled worker, unless the job's own door says what a slow one earns; undefined for jobs that pay in
-   * goods. `hours`: hours of this job that a day has room for.
+   * `hour`: 元 per hour for a beginner and a skilled worker, unless the option at the workplace says what a slow one earns; undefined for jobs that
+   * pay in goods. `hours`: hours of this job that a day has room for.
    */
   hour?: readonly [first: number, later: number];
   hours: number;

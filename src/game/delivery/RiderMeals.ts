@@ -43,7 +43,7 @@ export class RiderMeals extends RiderWays {
   }
   static deleteOrder(orderId: number): void {
     const { record } = this;
-    // The latest one stands first, however long ago it was offered, so that others come before it is offered again.
+    // The order removed last stands first in the list, so that other orders are offered before it comes again.
     if (this.getOrderState(orderId) === NOT_RECEIVE) record.offered = [orderId, ...record.offered.filter((id) => id !== orderId)];
     record.activeOrders = record.activeOrders.filter((order) => order.orderId !== orderId);
     if (chosen.orderId === orderId) chosen.orderId = 0;
@@ -87,7 +87,9 @@ export class RiderMeals extends RiderWays {
     }
     return [...stops.values()];
   }
-  /** Returns what one tap does at this place: fetches all meals that are ready, or delivers all that are awaited there. */
+  /**
+   * Returns the action of one tap at this place: fetches all meals that are ready, or delivers all meals that the player carries for this customer.
+   */
   static getDeedWith(tag: string): { icon: string; says: string; run(): void } | undefined {
     const { activeOrders } = this.record;
     const ready = activeOrders.filter((order) => this.getStopOf(order) === tag && this.getMinutesInPot(order) === 0);
@@ -100,11 +102,11 @@ export class RiderMeals extends RiderWays {
     };
     return { icon: bFetches ? POT : CUSTOMER, says: bFetches ? '取餐' : '送到', run };
   }
-  /** Decides at once between fetching and delivering, so that a second tap on the same button doesn't deliver what was just fetched. */
+  /** Fixes now whether the action fetches or delivers, so that a second tap on the same button doesn't deliver the meal just fetched. */
   private static deedFor({ orderId, orderState }: DeliveryOrder): () => void {
     return () => void (orderState === RECEIVED ? this.takeMeal(orderId) : this.finishMeal(orderId));
   }
-  /** Returns an order for this place. One whose meal is ready comes before one that still cooks. */
+  /** Returns an order whose next stop is this place, if possible one whose meal is ready. */
   private static orderAt(tag: string): DeliveryOrder | undefined {
     const orders = this.record.activeOrders.filter((order) => this.getStopOf(order) === tag);
     return orders.find((order) => this.getMinutesInPot(order) === 0) ?? orders[0];
@@ -123,7 +125,7 @@ export class RiderMeals extends RiderWays {
   static isNpcDeliveryEnd(tag: string): boolean {
     return this.record.activeOrders.some((order) => order.orderState === GO_TARGET && this.getStopOf(order) === tag);
   }
-  /** Returns the answer in a talk that fetches a meal from this person or delivers one. */
+  /** Returns the choice for fetching or delivering a meal in a talk with this person; none without an order here. */
   static getTalkOptions(tag: string): { content: string; bDelivery: true; badge: string; callback(): void }[] {
     const order = this.orderAt(tag);
     if (!order) return [];
@@ -169,19 +171,19 @@ export class RiderMeals extends RiderWays {
     return order.orderId;
   }
   /**
-   * Takes the player safely through the puddle ahead; null if there is none. `open`: how far its ring is open, from 1 to 0; once it has closed, `run`
-   * leaps over the puddle.
+   * The large button's action for the puddle ahead; null without such a puddle. `open`: how far the ring round the puddle is open, from 1 to 0; null
+   * while no ring is shown. `run`: leaps if the ring has closed, or else carries the meal through carefully.
    */
   static holdSteady: { open: number | null; run(): void } | null = null;
-  /** Whether a puddle is so near that nothing may cover it, even before the player sees it. */
+  /** Whether a puddle is so near that no card may cover that part of the screen, even before the player sees the puddle. */
   static bNearsPuddle = false;
-  /** Called when a meal is shaken or spilt. Its customer will mention it. */
+  /** Counts that a meal was shaken or spilt, which lowers the customer's review. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;
     this.record.shift.spilt++;
     this.saveRecord();
   }
-  /** Keeps the longest row. `leaps`: puddles leapt over in a row so far. */
+  /** Saves the longest row of leaps in this shift. `leaps`: puddles leapt over in a row so far. */
   static leap(leaps: number): void {
     const { shift } = this.record;
     shift.leaps = Math.max(shift.leaps, leaps);

@@ -7,7 +7,7 @@ const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 export const FINE = 50;
 
 export const newShift = (since = 0) => ({
-  /** Game time at which the shift began, moved on by all the time in which there was nothing left to deliver. */
+  /** Game time at which the shift began, plus all the time in which the player had nothing to deliver. */
   since,
   meals: 0,
   earned: 0,
@@ -108,7 +108,7 @@ export class RiderOrders extends GameManager {
     const next = steps.find(({ from }) => from >= -leftDuration) ?? steps.at(-1)!;
     return `${now?.says ?? '晚了'}！再过${Math.max(1, Math.ceil(next.from + leftDuration))}分钟${next.says}`;
   }
-  /** Returns how often the meal was spilt, plus the steps of delay that it has passed. */
+  /** Returns how often the meal was spilt, plus how many steps of lateness (each with its own fine) the order has passed. */
   static countLosses({ orderId, leftDuration, spilt }: DeliveryOrder): number {
     const steps = this.lateSteps(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
     return spilt + [{ from: 0 }, ...steps].filter(({ from }) => from < -leftDuration).length;

@@ -29,7 +29,7 @@ export class RiderPay extends RiderOrders {
     if (order.orderState !== GO_TARGET || this.isTooLate(order)) return 0;
     return Math.max(1, Math.ceil(order.leftDuration - Math.max(0, order.coolsAt)));
   }
-  /** Hot and whole meals delivered in a row. A spilt or cold one ends the row before it is delivered. */
+  /** Hot and whole meals delivered in a row. A spilt or cold meal in hand already ends the row. */
   static get hotInARow(): number {
     const { activeOrders, hotInARow } = this.record;
     return activeOrders.some((order) => order.evaluateId === 0 && (order.spilt > 0 || this.isTooLate(order))) ? 0 : hotInARow;
@@ -42,9 +42,7 @@ export class RiderPay extends RiderOrders {
     const thanks = Object.values(cfg.get_delivery_evaluate_db_map()).find((row) => row.orderId === orderId && row.extraReward > 0);
     return thanks ? thanks.extraReward + this.moreInARow() : 0;
   }
-  /**
-   * Returns how much less in tips, in 元, the player gets if these meals come cold: for them, and for the next ones until the row is as long again.
-   */
+  /** Returns the 元 of tips lost if these meals come cold: their own tips, and what later tips lack until the row is as long again. */
   static getTipsLost(cold: readonly DeliveryOrder[]): number {
     if (cold.length === 0) return 0;
     const row = ROW_BRINGS.reduce((sum, least) => sum + Math.min(least, this.hotInARow), 0);
@@ -56,7 +54,7 @@ export class RiderPay extends RiderOrders {
     const row = order.orderState === FINISHED ? this.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     const bHot = row !== null && row.extraReward > 0;
-    // The promised tip counts, whatever has happened to other meals since.
+    // The tip promised at acceptance is paid, even if another meal has ended the row since.
     order.tip = bHot ? order.tip || row.extraReward + this.moreInARow() : 0;
     this.record.hotInARow = bHot ? this.record.hotInARow + 1 : 0;
     this.saveRecord();
@@ -150,7 +148,7 @@ export class RiderPay extends RiderOrders {
     for (let level = LEVELS; level > 1; level--) if (this.isLevelReach(level)) return level;
     return 1;
   }
-  /** Whether the player still has to learn what a puddle does to a meal. */
+  /** Whether the player is a beginner (level 1), who slows down before puddles. */
   static isNew(): boolean {
     return this.calcLevel() === 1;
   }

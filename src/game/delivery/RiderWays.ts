@@ -14,7 +14,7 @@ const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 const WALKING_SPEED = 160;
 /** Speed of the player's fastest vehicle, as a multiple of walking speed. */
 export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? WALKING_SPEED) / WALKING_SPEED;
-/** The speed for the ways ahead, as a multiple of walking speed. Beside a friend the player keeps to hers. */
+/** The player's speed on the coming ways, as a multiple of walking speed. Beside a friend it is the friend's speed. */
 export const paceNow = (): number => {
   const forTwo = game.mgrGame.paceForTwo();
   return forTwo ? forTwo / WALKING_SPEED : ownPace();
@@ -24,20 +24,20 @@ export const paceNow = (): number => {
  * at puddles cost that much again.
  */
 const ON_WHEELS = 0.9;
-/**
- * A meal stays hot for `least` game minutes plus `ways` times the straight way to its customer: long enough for another one round the corner, and no
- * farther.
- */
+/** A meal stays hot for `least` game minutes plus `ways` times the direct way to its customer: long enough for one short detour. */
 const STAYS_HOT = { least: 4, ways: 1.2 } as const;
-/** Game minutes by which the plan is earlier than a meal gets cold, to allow for bad luck. */
+/** Game minutes of reserve: a round is planned so that each meal arrives this long before it gets cold. */
 const SPARE_MINUTES = 1;
-/** Factor by which the time until 20:00 has to be longer than the planned round, so that bad luck makes no customer wait longer. */
+/** The time until 20:00 must be at least this many times the planned round, so that a small delay doesn't make the last delivery too late. */
 const SPARE = 1.2;
-/** Map units at which the player has arrived at a cook or customer, and at which a meal changes hands in passing. */
+/**
+ * `THERE`: map units within which the player has arrived at a cook or customer. `IN_PASSING`: map units within which a meal changes hands as the
+ * player goes past.
+ */
 export const [THERE, IN_PASSING] = [60, 100] as const;
-/** Map units at which a cook also hands a meal over, such as from the next stall. */
+/** Map units within which a cook hands over a meal to a player who passes, such as at the next stall. */
 const NEXT_STALL = 170;
-/** Game minutes after which it is considered again whether a meal stays with its cook. */
+/** Game minutes until the game checks again whether a meal should stay with its cook. */
 const RETHINK_MINUTES = 0.5;
 /**
  * Meals that were left with their cook in passing: `minutes` that the order had left, whether the player was told why, and whether the meal itself
@@ -46,17 +46,17 @@ const RETHINK_MINUTES = 0.5;
 const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean; bCools: boolean }>();
 /** The order and place to which the player was led last. `bMeant`: whether they chose it. */
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
-/** An offer that makes the round longer by at most this many game minutes is called on the way. */
+/** An offer that adds at most this many game minutes to the round is shown as “顺路” (on the way). */
 const ON_THE_WAY_MINUTES = 7;
-/** Game minutes before the last delivery at which the player's hands count as free. */
+/** The player counts as free when all orders in hand are delivered within this many game minutes. */
 const NEARLY_THERE = 3;
-/** Game minutes by which the estimate has to change before an offer shows another one. */
+/** An offer shows a new estimate only if it differs from the shown one by at least this many game minutes. */
 const CHANGED_MINUTES = 5;
-/** Game minutes by which an offer was said to make the round longer. */
+/** Game minutes that each offer was last said to add to the round. */
 const told = new WeakMap<DeliveryOrder, number>();
 /**
- * Game minutes of delay or cold. `WARN_MINUTES`: an offer that leads to more is marked with a warning. `CALM_MINUTES`: the warning goes when the offer adds less
- * than this; the gap is there because no way takes exactly the time that was planned.
+ * Game minutes by which a meal would come late or cold. `WARN_MINUTES`: an offer that causes more gets a warning. `CALM_MINUTES`: the warning goes
+ * when the offer adds less than this. This limit is lower so that the warning doesn't flicker, because no way takes exactly the planned time.
  */
 const [WARN_MINUTES, CALM_MINUTES] = [1, 0.1] as const;
 /** Offers with a warning, each with the order that would suffer. */
@@ -71,7 +71,7 @@ export class RiderWays extends RiderPay {
     return 60 * (this.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
   }
 
-  /** Returns game minutes, at the speed that riders have this week. Beside a friend that is already part of her speed. */
+  /** Returns the game minutes of a way, with this week's factor on the speed of riders. A friend's speed already includes that factor. */
   private static minutesTo(to: string, from?: string): number {
     const { mgrGame, mgrRadioStation } = game;
     const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', WALKING_SPEED) / WALKING_SPEED;
@@ -150,7 +150,7 @@ export class RiderWays extends RiderPay {
     const stop = this.getStopOf(order);
     return this.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
   }
-  /** Whether a meal can change hands now: the player passes its customer, or its cook while it is ready and doesn't have to stay there. */
+  /** Whether a meal can change hands now: the player passes its customer, or passes its cook while it is ready and needn't stay there. */
   static canChangeHands(order: DeliveryOrder): boolean {
     const far = this.farFromStop(order);
     if (far >= NEXT_STALL) this.tellLeft(order);
@@ -160,7 +160,7 @@ export class RiderWays extends RiderPay {
     if (order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking) return far < IN_PASSING;
     return !this.leavesInPot(order);
   }
-  /** Whether a meal stays with its cook as the player passes, because it would get cold on the round or delay another one. */
+  /** Whether a meal stays with its cook as the player passes, because taking it now would make this or another meal cold or late. */
   private static leavesInPot(order: DeliveryOrder): boolean {
     const before = leftInPot.get(order);
     if (before && before.minutes - order.leftDuration < RETHINK_MINUTES) return true;
@@ -182,7 +182,10 @@ export class RiderWays extends RiderPay {
     const { name } = cfg.get_delivery_db(order.orderId)!;
     game.mgrTip.showMsgTip(left.bCools ? `${name}拿早了会凉，先留在锅里` : `带上${name}会耽误别的，先留在锅里`);
   }
-  /** The order for which the player has set out. While its meal still cooks, others come first, unless the player has chosen this one. */
+  /**
+   * Returns the order for which the player has set out. While the player stands at its cook and the meal isn't ready, other orders come first, unless
+   * the player chose this one.
+   */
   static getWanted(): DeliveryOrder | undefined {
     const order = this.getReceivedOrders().find(({ orderId }) => orderId === chosen.orderId);
     const bWaits = order && this.getMinutesInPot(order) > 0 && this.isAtStop(order);
@@ -195,8 +198,8 @@ export class RiderWays extends RiderPay {
     return this.getWanted() ?? orders.find(({ orderId }) => orderId === this.getRound().next[0]);
   }
   /**
-   * Leads the player to the next stop of the order that they `meant`, or of the one that comes next. At a cook it tells how long the meal still
-   * takes.
+   * Leads the player to the next stop of the order that they chose (`meant`), or else of the best next order. At a cook whose meal isn't ready, the
+   * player stays and reads how long it takes.
    */
   static goOn(meant?: DeliveryOrder): void {
     const order = meant ?? this.getNext();
@@ -211,8 +214,8 @@ export class RiderWays extends RiderPay {
     } else leadTo(stop);
   }
   /**
-   * Plans the round anew after a break, because another one may be better by now. A place that the player has chosen stays, and a player who was led
-   * is led on.
+   * Plans the round anew after a break, because another order may be the better next one by now. A destination that the player chose stays. If the
+   * game was leading the player, it leads on.
    */
   protected static planAnew(): void {
     if (chosen.bMeant) return;

@@ -25,7 +25,7 @@ import type { DeliveryRow } from './rows';
 const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Game hours from an offer to its delivery. */
 const ONE_MEAL = 0.5;
-/** The part of an hour in which speed counts: for players who think long before each tap, and for those who know the way. */
+/** Part of an hour in which the speed of a vehicle matters: for slow players, who think long before each tap, and for those who know the way. */
 const ON_THE_ROAD = [0.4, 1] as const;
 /** 元 of lost tips from which on the player is asked. */
 const WORTH_ASKING = 5;
@@ -46,14 +46,14 @@ const AGAIN = 1;
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
 /** `LAST_HOUR`: game minutes before 20:00 in which a delivery may come too late. `THINKS`: game minutes that the player may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
-/** Game time since which an offer leads through a storm. */
+/** Game time since which the way of an offer has led through a storm. */
 const wet = new WeakMap<DeliveryOrder, number>();
-/** Game minutes after which an offer that leads through a storm is withdrawn. */
+/** Game minutes after which an offer whose way leads through a storm is withdrawn. */
 const STORM_OFFER_MINUTES = 15;
 
 /**
- * Meal delivery: a rider's shift, the offers in it, and its bill. It stands on `RiderOrders` (the record), `RiderPay`, `RiderWays` and `RiderMeals`,
- * each built on the one before.
+ * Meal delivery: a rider's shift, the offers in it, and its results. The base classes are, from the first on: `RiderOrders` (the record), `RiderPay`,
+ * `RiderWays` and `RiderMeals`.
  */
 export class mgrDelivery extends RiderMeals {
   static readonly E_DELIVERY_ORDER_STATE = E_DELIVERY_ORDER_STATE;
@@ -82,7 +82,7 @@ export class mgrDelivery extends RiderMeals {
     shift.since ||= game.mgrGameTimer.getCurTime();
     const late = clamp(3600 * (game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR), 0, gameSeconds);
     const minutes = (gameSeconds - late) / 60;
-    // The time after the last delivery doesn't count either, because the bill may have to wait until the player has closed a page.
+    // The time after the last delivery doesn't count either, because the summary of the shift may have to wait until the player has closed a dialog.
     shift.since += mgrDelivery.bFinishingShift && mgrDelivery.getReceivedOrders().length === 0 ? gameSeconds : late;
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
@@ -96,7 +96,7 @@ export class mgrDelivery extends RiderMeals {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
-  /** Whether a shift is worth beginning. Later than that hardly a meal would be delivered in time. */
+  /** Whether a shift is worth beginning. In the last half hour before 20:00 hardly a meal would be delivered in time. */
   static isWorthBeginning(): boolean {
     return mgrDelivery.isInHours() && mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour() > ONE_MEAL;
   }
@@ -162,8 +162,8 @@ export class mgrDelivery extends RiderMeals {
     takeTime({ minutes, price: 0, missed: says, toWork: () => mgrDelivery.goOn(first) }, wait);
   }
   /**
-   * Returns which orders lose pay or much of their tips if the player goes on only after `minutes`; '' for none. `others`: orders beside the one for
-   * which the player waits, each on its straight way. `first`: the most urgent of them.
+   * Returns which orders lose pay or much of their tips if the player goes on only after `minutes`; '' for none. `others`: orders besides the one for
+   * which the player waits, each as if it came next. `first`: the most urgent of them.
    */
   private static lostIn(minutes: number, others?: DeliveryOrder[]): { says: string; first?: DeliveryOrder | undefined } {
     const orders = others ?? mgrDelivery.getReceivedOrders();
@@ -206,14 +206,14 @@ export class mgrDelivery extends RiderMeals {
   static get bFinishingShift(): boolean {
     return mgrDelivery.record.bTakingOrder && mgrDelivery.record.shift.bLast;
   }
-  /** Ends the shift and opens its bill, which stays until the player closes it. */
+  /** Ends the shift and opens its summary, which stays until the player closes it. */
   static closeShift(): void {
     mgrDelivery.endTakingOrder(false);
     const { says, earned, also } = lastShift;
     if (says) game.mgrDirector.openDialog('vDeliveryOverDialog', { earned, also });
   }
   /**
-   * Ends the shift. Offers and orders in hand are dropped without a fine. `bTells`: whether the results are shown as hints, because no bill follows.
+   * Ends the shift. Offers and orders in hand are dropped without a fine. `bTells`: whether the results are shown as hints, because no summary opens.
    */
   static endTakingOrder(bTells = true): void {
     const { record } = mgrDelivery;
@@ -250,7 +250,7 @@ export class mgrDelivery extends RiderMeals {
     const bLate = !mgrDelivery.isInHours();
     if (bLate && !record.bTakingOrder) return false;
     if (bLate || mgrDelivery.bFinishingShift) {
-      // The bill must not cover a page that the player has opened.
+      // The summary of the shift must not cover a dialog that the player has opened.
       if ((!bLate && record.activeOrders.length > 0) || DialogBase.hasDialogExists() || scene.cast !== null) return false;
       if (bLate) game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
       mgrDelivery.closeShift();
@@ -297,7 +297,7 @@ export class mgrDelivery extends RiderMeals {
     const thinks = wait + THINKS;
     return isThereIn(row, mgrDelivery.minutesToEnd - thinks) && mgrDelivery.isForToday(newOrder(row.id), thinks);
   }
-  /** Whether an offer has led through a storm for so long that another one takes its place, which may have a shorter way. */
+  /** Whether the way of an offer has led through a storm for so long that a new offer, perhaps with a shorter way, takes its place. */
   private static hasLainWet(order: DeliveryOrder): boolean {
     const since = wet.get(order) ?? game.mgrGameTimer.getCurTime();
     if (mgrDelivery.rainsIn(mgrDelivery.getRound(order).minutes)) wet.set(order, since);

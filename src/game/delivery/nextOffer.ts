@@ -14,7 +14,7 @@ const { NOT_RECEIVE } = E_DELIVERY_ORDER_STATE;
 /** Map units from a cook within which the player gets that cook's next order. */
 const COOK_RANGE = 150;
 
-/** Returns the orders whose cook and customer are there now. */
+/** Returns the orders whose cook and customer are both at their places now. */
 export function getCandidates(): DeliveryRow[] {
   const isThere = (npcId: number) => {
     const row = cfg.get_fix_NPC_feedback_db(npcId);
@@ -22,12 +22,14 @@ export function getCandidates(): DeliveryRow[] {
   };
   return getMeals().filter((row) => isThere(row.startNpcId) && isThere(row.endNpcId) && !game.mgrDelivery.isOrderMutex(row.id));
 }
-/** Whether a rider on foot could deliver the order in time: on the straight way from here, and on the real one after all orders in hand. */
+/**
+ * Returns whether a player on foot could deliver the order in time, both by the straight way from here and by the real way after all orders in hand.
+ */
 export function isInReach(row: DeliveryRow): boolean {
   const { toPot, toDoor } = stepsOf(row);
   return toPot + toDoor <= row.timeLimitMins && game.mgrDelivery.minutesWithFreeHands(row) <= row.timeLimitMins;
 }
-/** Leaves out what would spoil a meal in hand. If that leaves nothing, all are offered once the player has nearly delivered everything. */
+/** Leaves out offers that would make a meal in hand cold or late. If none remain and the player has nearly delivered everything, all are offered. */
 export function withoutSpoilingMeals(rows: readonly DeliveryRow[]): readonly DeliveryRow[] {
   if (game.mgrDelivery.getReceivedOrders().length === 0) return rows;
   const fitting = rows.filter(({ id }) => game.mgrDelivery.fitsIn(newOrder(id)));
@@ -47,8 +49,9 @@ function stepsOf({ startNpcId, endNpcId }: DeliveryRow, pace = 1): { toPot: numb
 }
 
 /**
- * Draws the next offer; all orders take turns. Beside a cook, or on the way there, the player gets one from that cook; else cook and customer differ
- * from the last offer. Next to another offer comes one to compare it with: cheap beside dear, or on the way for a player with a meal in hand.
+ * Draws the next offer, so that all orders take turns. A player beside a cook, or on the way to one, gets an order from that cook. Otherwise cook and
+ * customer differ from the last offer. If another offer is open, the new one differs from it: cheap beside dear, or for a player with a meal in hand
+ * one that lies on the way.
  */
 export function drawOrder(rows: readonly DeliveryRow[], offered: readonly number[]): DeliveryRow | undefined {
   const due = whoseTurn(rows, offered);

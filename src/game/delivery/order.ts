@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import type { DeliveryRow } from './rows';
 
-// Saves remember these numbers.
+// Saves contain these numbers, so they must not change.
 export const E_DELIVERY_ORDER_STATE = { NOT_RECEIVE: 1, RECEIVED: 2, GO_TARGET: 3, FINISHED: 4, DAMAGED: 5, TIMEOUT: 6 } as const;
 export type OrderState = (typeof E_DELIVERY_ORDER_STATE)[keyof typeof E_DELIVERY_ORDER_STATE];
 

@@ -24,9 +24,9 @@ export interface Round {
   coldBy: Readonly<Record<number, number>>;
 }
 
-/** Cost of a minute of delay, in minutes of way. Each late meal costs the same once more. */
+/** Cost of a minute of delay, as a multiple of a minute of way. Each late meal adds this cost once more. */
 const LATE_COST = 10;
-/** Cost of a lost tip, in minutes of way: less than of a delay. */
+/** Cost of a lost tip, as a multiple of a minute of way. It is lower than that of a delay. */
 const COLD_COST = 8;
 /**
  * Additional cost of a minute at a cook. `more`: after the first `few` minutes, which are free so that the player doesn't leave a meal that is nearly

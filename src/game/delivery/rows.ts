@@ -21,9 +21,9 @@ export interface DeliveryEvaluateRow {
   id: number;
   /** Id of the only order that gets this review; 0 for all. */
   orderId: number;
-  /** For a meal that was spilt once (1) or more often (2); 0 for all others. */
+  /** 1: for a meal that was spilt once; 2: for one that was spilt more often; 0: for all others. */
   spilt: 0 | 1 | 2;
-  /** For a meal that came in time, but was carried for too long to be hot. */
+  /** Whether the review is for a meal that came in time, but was carried for too long to be hot. */
   bCold: boolean;
   /** Delay in game minutes for which the review is meant, both ends included; below 0: early. */
   overTimeR0: number;

@@ -33,7 +33,7 @@ interface Notice {
   icon: string;
   /** The agency's share of the pay, in words. */
   share?: string;
-  /** Row of `fix_NPC_option_db`: the same job as its own door offers it. */
+  /** Row of `fix_NPC_option_db`: the option for the same job at its workplace. */
   optionId?: number;
   waits?: JobAgentJobsRow['waits'];
   /** Whether the player may start. Asked before the dialog opens; tells the player why not. */
@@ -41,9 +41,9 @@ interface Notice {
   startDialog?: ViewName;
   /** Game hours of a shift, to warn a player who would lose something by it. */
   shift?: number | undefined;
-  /** Opening hours of a job without a door of its own. */
+  /** Opening hours of a job that has no option at a workplace. */
   opens?: OpeningHours;
-  /** Path point of the job's own door, if the job begins there. */
+  /** Path point of the workplace, if the job begins there. */
   leadsTo?: string;
   /** View of the phone app, if the job begins there. */
   app?: string;
@@ -54,7 +54,7 @@ interface Notice {
 const [CREW_SHIFT_HOURS, PROJECT_DAY_HOURS] = [6, 10];
 
 const hoursLeft = (to: number): number => to - game.mgrGameTimer.getHour();
-/** Whether the job will be closed before the player reaches its door. */
+/** Whether the job will be closed before the player reaches the workplace. */
 const isTooLate = ({ to }: OpeningHours, leadsTo: string | undefined): boolean =>
   hoursLeft(to) < 0 || (leadsTo !== undefined && isFarther(leadsTo, hoursLeft(to)));
 
@@ -71,7 +71,10 @@ function tellWhen({ optionId = 0, opens, leadsTo, waits: [until, says] = ['', ''
   return bClosed ? `${opensText(hours.from, hour)}开工` : `现在就能干，${Math.floor(last)}点${last % 1 ? '半' : ''}前开工`;
 }
 
-/** Whether the button leads anywhere: also to a door that opens later today, and to an app, which says itself that it has no work yet. */
+/**
+ * Whether the button does anything now. It also leads to a workplace that opens later today, and to an app, which says itself that it has no work
+ * yet.
+ */
 function leadsOn({ optionId = 0, opens, waits: [until, says] = ['', ''], leadsTo, app }: Notice): boolean {
   if (app) return true;
   const row = cfg.get_fix_NPC_option_db(optionId);
@@ -120,7 +123,7 @@ export class ComNoticeJob extends Component {
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = this.labelShare.string !== '';
-    // Some jobs begin here, others at their own door.
+    // Some jobs begin at the board, others at the workplace.
     this.labelLook.string = notice.leadsTo ? '走过去' : '去看看';
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     this.buttonLook.node.active = leadsOn(notice);

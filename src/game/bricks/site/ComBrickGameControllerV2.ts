@@ -28,7 +28,7 @@ const ST_END = 3;
 
 /** The foreman's walk: x from the gate to the middle of the site, seconds for one way, and seconds in the middle. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
-/** Up to this many baskets, with a hurried one between them, leave room for the presses close beside them. */
+/** With at most this many ordinary baskets, and a hurried one between them, the presses stand close beside the baskets. */
 const MAX_NEAR_BASKETS = 2;
 /** Seconds for which the foreman looks in at the edge of the site. */
 const LOOK_IN_SECONDS = 7;
@@ -222,7 +222,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
-    // Taken now, because the foreman has already added his part when the last coins land.
+    // Read before the coins fly, because the foreman may already have added his bonus when the last coins land.
     const { earned } = this;
     const { x, y } = basket.moneyNode.toWorld();
     floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);

@@ -31,7 +31,7 @@ const [LOADED_SPEED, EMPTY_SPEED] = [185, 240];
 /** `BASKET`: half the size of the area that feet keep free at a basket. `SLIP_SPEED`: part of the speed with which the player slips past it. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIP_SPEED = 0.7;
-/** A basket so near would cover the hints for a player behind it: sideways and in depth. */
+/** Design units, sideways and in depth, within which a basket would cover the hints of a player behind it. */
 const [BESIDE, BEHIND] = [110, 120];
 /** Design units from one hint to the one above it. */
 const NEXT_THOUGHT = 38;
@@ -66,7 +66,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   private meant: HangingBasket | null = null;
   /** Whether the player can carry more with the tool that is being handed over. */
   private bGetsRoom = false;
-  /** `nearest`: the shortest distance to a belt so far, with empty hands. `astray`: seconds since it last fell. */
+  /** `nearest`: the shortest distance to a belt so far, with empty hands. `astray`: seconds since that distance last became shorter. */
   private nearest = Number.POSITIVE_INFINITY;
   private astray = 0;
 
@@ -78,7 +78,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.begin(controller);
   }
 
-  /** One figure in two layers: the bricks lie between its body and the near arm. */
+  /** Draws the figure in two layers, because the bricks lie between its body and the near arm. */
   private dress(): void {
     const figure = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role';
     for (const skeleton of [this.roleSkeletonBack, this.roleSkeletonFront]) {
@@ -94,7 +94,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return [this.roleSkeletonBack.node, this.roleSkeletonFront.node];
   }
 
-  /** Puts the hints below the player's feet and below a basket in front of them, because its sign hangs over their head. */
+  /** Puts the hints below the player's feet and below a basket in front of the player, because the basket's sign hangs over the player's head. */
   protected override thoughtAt(): { alone: number; above: number } {
     const { x, y } = this.node;
     const behind = this.controller.hangingBaskets
@@ -107,7 +107,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   /** Areas that the hints must not cover: the foreman's words at the lower edge, and the signs of the baskets. */
   protected override get roomToThink(): Room {
     const { hangingBaskets, panel } = this.controller;
-    // With two hints there is another one above.
+    // Two hints are stacked, so the upper one needs room as well.
     const other = this.whyTip.active && this.fullWeightTip.active ? NEXT_THOUGHT : 0;
     const signs = hangingBaskets.flatMap(({ readings }) => readings).map((sign) => ({ ...sign, y: sign.y - other, height: sign.height + other }));
     return { words: [panel.nodeOverseerBubble.worldBounds, ...signs] };
@@ -126,7 +126,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return this.controller.panel.getBuffIconGPos();
   }
 
-  /** Leads the player past a basket on its nearer side, so that none stops them. */
+  /** Leads the player past a basket on its nearer side, so that baskets don't block the way. */
   protected override wayRound({ x, y }: Point): Point {
     const bAcross = Math.abs(x) > Math.abs(y);
     for (const basket of this.controller.hangingBaskets) {
@@ -196,8 +196,8 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   }
 
   /**
-   * Leads the player to the place where the tapped belt or basket can be reached. If the sign of a basket covers the end of a belt, the tap means the
-   * one for which the player's hands are ready.
+   * Leads the player to the place where the tapped belt or basket can be reached. If a basket's sign covers the end of a belt, the tap means the
+   * basket if it wants carried bricks, else the belt if the player can carry more.
    */
   override walkTo(to: Point): void {
     const away = ({ posNode }: HangingBasket) => pDistance(posNode, to);
@@ -206,7 +206,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const taker = baskets.find((one) => takers.includes(one));
     const line = this.controller.productionLines.find((one) => one.isNear(to, this.extendWidth));
     this.meant = taker ?? (line && this.brickAmount < this.maxAmount ? null : (baskets[0] ?? null));
-    // The player waits for a basket that still swings in at the place where it will hang.
+    // While a basket still swings in, the player waits at the place where it will hang.
     const place = this.meant?.isComing() ? this.meant.posNode : (this.meant ?? line)?.getNearPos();
     super.walkTo(place ?? to);
   }
@@ -270,7 +270,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const { brickAmount, maxAmount, load, brickRoot } = this;
     load.node.active = brickAmount > 0;
     if (brickAmount === 0) return;
-    // Bricks taken up with a tool that is worn out now stay in the arms, so it can be more than `maxAmount`.
+    // A tool may wear out while the player carries bricks. They stay in the arms, so `brickAmount` can exceed `maxAmount`.
     load.string = `${brickAmount}/${Math.max(brickAmount, maxAmount)}`;
     load.node.color = brickAmount < maxAmount ? color.white : color.sun;
     load.node.setPosition(brickRoot.x, brickRoot.y - 12);
@@ -327,7 +327,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     }
   }
 
-  /** Plays the motion of the last tool that has one, so that tea doesn't take the cart away. */
+  /** Plays the motion of the last tool that has a motion of its own. So a player with a cart who drinks tea keeps the cart. */
   protected move(moving: boolean): void {
     const tool = this.validRows().findLast(({ backIdleEmptyAnim }) => backIdleEmptyAnim !== this.idleEmptyAnim);
     const load = this.isHaveBrick() ? 'Weight' : 'Empty';

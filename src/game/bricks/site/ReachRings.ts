@@ -6,7 +6,7 @@ import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 /** Z-index above the sand and below all feet. */
 const ON_GROUND = -10_000;
 const [FAINT, LIT] = [170, 255];
-/** A ring is green where the player's hands are busy, and white elsewhere. */
+/** Colours of a ring: white, and green where the player takes or hands over bricks now. */
 const [OUTSIDE, INSIDE] = [0xffffff, color.leafDark];
 /** Scale of a ring round a basket, and round a belt, which is longer. */
 const [BASKET, BELT] = [
@@ -15,8 +15,8 @@ const [BASKET, BELT] = [
 ];
 
 /**
- * Rings on the ground round what the player needs next: belts with wanted bricks while there is room for more, and baskets that want the carried
- * ones, also where one is about to hang.
+ * Shows rings on the ground round what the player needs next: belts with wanted bricks while the player can carry more, and baskets, hanging or about
+ * to hang, that want the carried bricks.
  */
 export class ReachRings {
   private readonly rings: Node[] = [];

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { at, wallIn } from '@/world/stage/place';
 import type { StageCamera } from '@/world/stage/StageCamera';
 
-/** Where the player can walk. Farther up, the sign of a basket would make way for their head until it lay under clock and money. */
+/** Area in which the player can walk. Farther up, the signs of the baskets would have to move above the player's head, under clock and money. */
 export const FLOOR = { left: -790, right: 790, top: 60, bottom: -192 };
 /** `BEYOND`: how far a site reaches beyond the middle of its outer presses. `EDGE`: how far feet keep from its ends. */
 const [BEYOND, EDGE] = [130, 20];

@@ -38,7 +38,7 @@ export function whyNothing(carrier: ComBrickRoleV2): string {
   const baskets = hangingBaskets.filter((one) => one.isRuning());
   const bFree = brickAmount < maxAmount;
   if (bFree && wantedLines.some(reaches)) return '下一块还在机器里';
-  // The basket in front of the player counts first, whatever is a step farther away.
+  // A basket within reach counts before anything that is a step farther away.
   const here = baskets.find(reaches);
   if (here && brickAmount > 0 && !takers.includes(here)) return `这篮要${tellWants(here)}`;
   if (bFree && wantedLines.some(nearly)) return '再走近一步';

@@ -20,12 +20,12 @@ import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
 
 export interface BrickHudContext {
-  /** Whether the shift is for the rebuilding of the town: then the player keeps the bricks, and the experience counts for that work. */
+  /** Whether the shift is for the rebuilding of the town: then the player keeps the bricks, and the experience counts for the rebuilding. */
   bTakeBrick?: boolean;
   bUseGlove?: boolean;
 }
 
-/** The dialog of the brick site. To what every carrier's game shows it adds the kept bricks and the foreman's remarks. */
+/** The dialog of the brick site. Besides the parts of every carrying job it shows the bricks kept for the rebuilding, and the foreman's remarks. */
 export class BrickHud extends CarrierHud {
   declare context: BrickHudContext & DialogContext;
   declare nodeRoot: Node;
@@ -62,7 +62,7 @@ export class BrickHud extends CarrierHud {
   }
 
   protected readonly ground: string = 'game/bricks/ground';
-  /** One picture loads its whole sheet: the ground, then belts and baskets, the figures, the tools. */
+  /** Loading one picture loads its whole sheet. So there is one from each: the ground, then belts and baskets, the figures, the tools. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const tool = cfg.get_move_brick_buff_db(DAJIXUE)!.icon;
     const pictures = [this.ground, 'game/bricks/belt', 'people/NPCGongtou/torso', 'people/role-normal3/torso', tool, 'portrait/NPCGongtou/talk'];
@@ -135,7 +135,7 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** Returns the question before an early end. It names what only full shifts bring. */
+  /** Returns the question before an early end. It names the money that only a full shift brings. */
   private tellEarlyEnd(): string {
     const { rebuilding, worked } = this.gameController;
     const toll = rebuilding ? tellToll(game.mgrCataclysm2.tollOfRun(play_method.moveBrick, worked)) : brickWage(this.shift).tell();
@@ -157,7 +157,7 @@ export class BrickHud extends CarrierHud {
     if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum, worked);
     else game.mgrShift.keep('mgrMoveBrick', this.shift);
   }
-  /** Stores and settles the shift, only once, and shows the bill. */
+  /** Stores and settles the shift, only once, and shows the wage. */
   openSettlement(): void {
     if (this.bSettled) return;
     this.keepShift();
@@ -168,7 +168,7 @@ export class BrickHud extends CarrierHud {
       game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum, worked), fOnDialogClose });
     else game.mgrMoveBrick.settleShift(this.shift, fOnDialogClose);
   }
-  /** Pays for the baskets that are full, without a bill. */
+  /** Pays for the full baskets without showing the wage. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;

@@ -16,7 +16,7 @@ import type prefab from './vMoveBrickOverDialog.prefab';
 
 const DOUBLE_PAY = 'video_double_reard';
 
-/** The bill of a shift, counted out by the foreman. */
+/** Shows the wage of a shift, with the foreman who pays it. */
 export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   private readonly wage: Wage = brickWage(this.context);
   private readonly end = new Once();

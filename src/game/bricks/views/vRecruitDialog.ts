@@ -23,7 +23,7 @@ const SWIPE = 60;
 /** Days for which a new player is guided to the brick notice. */
 const NEWCOMER_DAYS = 7;
 
-/** Whether it is the job to which a player who needs money is led. */
+/** Whether this notice offers the job to which a player who needs money is led. */
 function isBest({ jobId, jobType }: NoticeInfo): boolean {
   const { mgrOptions } = game;
   if (mgrOptions.isBestToLead()) return jobType === JOB_TYPE.contractor;
@@ -35,7 +35,7 @@ function isBest({ jobId, jobType }: NoticeInfo): boolean {
 export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
-  /** The job to which the player is led, on whichever page it hangs. */
+  /** The notice to which the player is led. It may hang on any page. */
   private led: NoticeInfo | undefined;
 
   override onResourceLoaded(): void {

@@ -13,7 +13,7 @@ class BuildingConstrabutionSite extends InteractiveDecorate {
   override loadRes(): void {
     super.loadRes();
     this.wall.name = 'ownWall';
-    // Between the bare pillars, above the fence.
+    // The wall stands between the bare pillars, above the fence.
     this.resNode?.registerInstallEndCallback(() => this.resNode!.addChild(this.wall, 1).setPosition(-119, 96), 1);
   }
   override updateInSight(): void {

@@ -2,7 +2,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDeliveryOverDialog.prefab';
 
-/** The bill of a rider's shift. Everything on it is paid already. */
+/** Shows the results of a rider's shift. All its money has been paid before. */
 export class vDeliveryOverDialog extends dialog<typeof prefab, { earned: number; also: string }>() {
   override onResourceLoaded(): void {
     const { earned, also } = this.context;

@@ -32,7 +32,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const { mgrDelivery } = game;
     const answer = (say: (orderId: number) => void) => (order: DeliveryOrder) => {
       say(order.orderId);
-      // The next order has moved up to the place of this one.
+      // A second tap is ignored, because the next order has moved up to the place of this one.
       catchSecondTap(this);
     };
     const [no, yes] = [answer((id) => mgrDelivery.deleteOrder(id)), answer((id) => mgrDelivery.receiveOrder(id))];
@@ -88,7 +88,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
         mgrDelivery.closeShift();
         if (!this.isValid) return;
         this.refresh();
-        // The same button begins the next shift.
+        // A second tap is ignored, because the same button now begins the next shift.
         catchSecondTap(this);
       };
       const loss = mgrDelivery.tellLoss();

@@ -13,7 +13,7 @@ export const ABOVE_ALL = 5;
 /** A puddle on a rider's way. Its sign lies over trees and roofs, with the ring that closes round it. */
 export class Puddle {
   readonly node: Node;
-  /** The bright rim that tells it from harmless puddles. */
+  /** The bright rim that distinguishes this puddle from harmless ones. */
   private readonly rim: Node;
   private readonly sign: Node;
   readonly ring: Node;
@@ -47,7 +47,7 @@ export class Puddle {
     this.sign.active = on;
     this.rim.active = !on;
   }
-  /** Makes the puddle harmless, and lets it dry up after so many seconds. */
+  /** Makes the puddle harmless, and lets it dry up after this many seconds. */
   dry(seconds: number): void {
     this.rim.destroy();
     this.sign.destroy();

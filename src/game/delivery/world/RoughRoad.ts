@@ -26,13 +26,13 @@ const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按�
 /** Map units before a stop in which no puddle lies. */
 const DRY = 100;
 /**
- * A player who steers goes round a puddle at this distance from its middle. `wide`: the same as a part of the way that is left to it. `seconds`:
- * after this long beside it the puddle is given up.
+ * `passes`: a steering player whose way leads at least this many map units past a puddle's middle goes round it. `wide`: the same, as a part of the
+ * way that is left to the puddle. `seconds`: after this long beside the puddle it is given up.
  */
 const ROUND = { passes: 75, wide: 0.36, seconds: 0.25 } as const;
 /**
- * `CAREFUL`: speed factor of a player who carries a meal carefully through a puddle. `CLOSE`: map units from its middle at which that begins, so that
- * an early press costs no more time.
+ * `CAREFUL`: speed factor of a player who carries a meal carefully through a puddle. `CLOSE`: map units from the puddle's middle at which the player
+ * slows down, so that an early press costs no more time.
  */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** The boost after a leap: speed factor and seconds. */
@@ -41,7 +41,7 @@ const LEAP = { speed: 1.4, seconds: 1.7 } as const;
 const LANDS = { behind: WET + 10, least: 0.35, most: 1 } as const;
 /** `RING`: first width of the ring, in puddle widths. `STARTS`: the part of its opening that closes with a jerk at the end. */
 const [RING, STARTS] = [2.2, 0.15] as const;
-/** Map units into the water at which the meal spills. Until then a finger that was on its way still counts. */
+/** Map units into the water at which the meal spills. Until then a late press still counts. */
 const SPILLS = 60;
 /** In a row of puddles: seconds for which the next ring closes after the landing, and map units by which the next puddle may lie farther on. */
 const [NEXT_CLOSES, LATER] = [0.5, 270] as const;
@@ -50,7 +50,7 @@ const [NEXT_CLOSES, LATER] = [0.5, 270] as const;
  * up to `most`.
  */
 const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
-/** The next puddle is so many times as far away after a spill, and so much farther for each further puddle that lay in a row. */
+/** Factors on the distance to the next puddle. `AFTER_SPILLING`: after a spill. `AFTER_ONE_MORE`: added for each further puddle in the last row. */
 const [AFTER_SPILLING, AFTER_ONE_MORE] = [2, 0.7] as const;
 /** Seconds after a leap in which another tap on the button is ignored. */
 const SECOND_TAP = 0.25;
@@ -68,7 +68,7 @@ const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 const [BEHIND, FAR] = [2, 3000] as const;
 
 type Step = readonly [Readonly<Point>, Readonly<Point>];
-/** Returns the straight way on which this step leads, `far` map units long. */
+/** Returns a straight way of `far` map units in the direction of this step. */
 function steered([before, now]: Step, far: number): readonly Point[] {
   const steps = far / (pDistance(before, now) || 1);
   return [now, { x: now.x + (now.x - before.x) * steps, y: now.y + (now.y - before.y) * steps }];
@@ -80,15 +80,15 @@ export const boost = { bOn: false };
 /** Returns the player's speed without the boost after a leap. */
 const usualPace = ({ moveSpeed }: Role): number => moveSpeed / (boost.bOn ? LEAP.speed : 1);
 
-/** Returns the speed at which the player comes to a puddle, without that boost. */
+/** Returns the speed at which the player comes to a puddle, without the boost after a leap. */
 const ringPace = (role: Role): number => (game.mgrDelivery.isNew() ? Math.min(SHY.speed, usualPace(role)) : usualPace(role));
 
 /** How the player gets through a puddle. With `leapsEarly` the press came before the ring had closed, so the meal is only held steady. */
 export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
 
 /**
- * Puddles on the way of a rider with an order. A press when the ring round one has closed leaps over it and makes the player faster for a moment. An
- * earlier press makes them go carefully until they are through, if there is a meal to spill.
+ * Puddles on the way of a rider with an order. If the player presses the button when the ring round a puddle has closed, they leap over the puddle
+ * and are faster for a moment. An earlier press makes them go through it carefully, if there is a meal to spill.
  */
 export class RoughRoad {
   /** The puddles ahead, one leap apart, the nearest first. */
@@ -96,7 +96,7 @@ export class RoughRoad {
   private hint: Node | null = null;
   /** The ring round the nearest puddle: how far it is open, from 1 to 0, and the seconds that are left until it has closed. It never opens again. */
   private closing = { open: 1, left: 0 };
-  /** `way`: where the player goes. `aside`: seconds for which that hasn't led through the nearest puddle. */
+  /** `way`: the path that the player follows. `aside`: seconds for which this path hasn't led through the nearest puddle. */
   private way: readonly Point[] = [];
   private aside = 0;
   private talk: Readonly<Point> = { x: 0, y: 0 };
@@ -139,7 +139,7 @@ export class RoughRoad {
   get bHolds(): boolean {
     return this.passage !== 'spills';
   }
-  /** Begins anew, with another meal or with none. */
+  /** Removes all puddles and the boost. Called when the carried meal changes or is gone. */
   begin(): void {
     this.leave();
     if (!game.mgrDelivery.isWorking()) this.leaps = 0;
@@ -161,7 +161,7 @@ export class RoughRoad {
       if (role.isWalking && this.rests <= 0) this.lay(role, step);
       return;
     }
-    // A player who stops to read still means to go there.
+    // A player who stops keeps the last way, because they may only have stopped to read.
     if (role.target) this.way = role.wayAhead;
     else if (role.isWalking) this.way = steered(step, FAR);
     const far = pDistance(role, puddle.node);
@@ -207,7 +207,7 @@ export class RoughRoad {
     const far = farOn(this.way, this.row[0]!.node) + LANDS.behind;
     this.pass('leaps', clamp(far / role.moveSpeed, LANDS.least, LANDS.most));
   }
-  /** Goes on to the next puddle of the row. A meal that is held steady stays so for all of them, and a spill ends the row. */
+  /** Goes on to the next puddle of the row. A player who carries the meal carefully does so through the whole row. A spill ends the row. */
   private pass(passage: Passage, flies = 0): void {
     if (passage === 'spills') this.leaps = 0;
     this.row.shift()!.dry(BEHIND);
@@ -246,7 +246,7 @@ export class RoughRoad {
     const { open } = this.closing;
     return open > 0 ? STARTS + (1 - STARTS) * open : 0;
   }
-  /** Returns the seconds for this distance, faster while the boost lasts. */
+  /** Returns the seconds that the player needs for this distance. They are faster while the boost lasts. */
   private secondsTo(role: Role, far: number): number {
     const boosted = Math.max(0, this.boostLeft);
     const quick = LEAP.speed * usualPace(role);
@@ -288,7 +288,7 @@ export class RoughRoad {
     const gap = this.spacing * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * usualPace(role));
     const way = role.target ? role.wayAhead : steered(step, gap + DRY);
     const last = lengthOf(way) - DRY;
-    // A short way has a puddle as well, nearer than usual.
+    // The first puddle comes on a short way, too, nearer than usual.
     const from = this.next === FIRST ? Math.min(gap, last) : gap;
     if (last < from) return;
     this.rests = LOOKS_AGAIN;

@@ -180,7 +180,7 @@ class CarriedMeal {
     this.node.addChild(picture('game/delivery/bowl')).setPosition(0, 12);
     this.soup = this.node.addChild(picture('game/delivery/soup')).setPosition(0, 20);
   }
-  /** Lets this person call after the player, because beside them the words would cover their face. */
+  /** Lets this person call after the player has moved on, because before that the speech bubble would cover the player's face. */
   private letSpeak(npcId: number, lines: readonly string[]): void {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
     const actor = [...this.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === tag);

@@ -6,9 +6,11 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { boost } from './RoughRoad';
 
-// Without a meal there is nothing to hold steady.
+// Without a meal to hold steady, the shift needs nothing of the player just now.
 const isIdle = () => !game.mgrDelivery.bCarries;
-/** Returns `says` during the riders' hours, else '': later no meal can be saved any more, even while the bill still waits. */
+/**
+ * Returns `says` during the riders' hours, else '': after them no meal can be delivered any more, even if the summary of the shift hasn't opened yet.
+ */
 const whileOpen = (says: string): string => (game.mgrDelivery.isInHours() ? says : '');
 trips.add({
   name: 'delivery',
@@ -33,9 +35,10 @@ function isAtHisTools(): boolean {
   return bFree && (mgrFarm.isStayInFarm() || mgrRanch.isStayInRanch() || mgrPig.isInVillage());
 }
 trips.add({ name: 'orders', isOn: () => game.mgrDelivery.isWorking() && !isAtHisTools(), hud: 'bDelivery', isIdle });
-// The player's thoughts would cover the road, and news would interrupt the ride.
+// While the player carries a meal, their thoughts would cover the road, and news would interrupt the ride.
 trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
-// For beginners the clock stands still while they read the hint at a puddle. If they stand, they may be waiting for something, so it runs.
+// For beginners the clock stands still while they ride and read the hint at a puddle. It runs while they stand, because they may be waiting for
+// something.
 trips.add({
   name: 'the first puddles',
   isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isTaught() && GameController.ins?.role?.isWalking === true,

@@ -10,9 +10,9 @@ import { leadsTo, viewTowards } from './ridersView';
 
 /** Half of a puddle's width, in map units. */
 export const WET = 50;
-/** Seconds before the water from which on the ring is closed, so that a press leaps. */
+/** The ring round a puddle is closed from this many seconds before the water on. A press then leaps. */
 export const LEAPS = 0.65;
-/** Seconds for which the ring closes, and of that the least that has to be seen. */
+/** `seconds`: how long the ring takes to close. `least`: the shortest part of that time that the player has to see. */
 export const CLOSES = { seconds: 0.85, least: 0.25 } as const;
 /**
  * `ELSEWHERE`: map units from one possible place for a puddle to the next. `SEARCHES`: map units within which places are tried. `GLANCES`: points of
@@ -43,7 +43,7 @@ export function signsOver(): readonly Rect[] {
   const { screen, stick } = game.mgrHud;
   return [...(screen?.readings ?? []), ...(screen?.buttons ?? []), ...(stick?.isValid ? [stick.worldBounds] : [])];
 }
-/** Whether nothing covers a puddle at this point of the screen. `half`: half the size of something else. */
+/** Whether nothing covers a puddle, or another thing with this `half` of its size, at this point of the screen. */
 export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: Readonly<Point> = HALF): boolean {
   if (x < half.x || x > engine.width - half.x || y < half.y || y > engine.height - half.y) return false;
   return signs.every(

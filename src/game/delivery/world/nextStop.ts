@@ -14,13 +14,13 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 import './carriedMeal';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
-/** Seconds. A shorter touch of the stick isn't meant as steering. */
+/** A touch of the stick shorter than this many seconds isn't meant as steering. */
 const BRUSH_SECONDS = 0.3;
-/** Seconds without a touch after which a standing player is led on: long enough to read a sign and to answer it. */
+/** Seconds without a touch after which a standing player is led on: long enough to read a sign and to press it. */
 const STAND_SECONDS = 5;
 /**
- * Seconds after which a player is led on who has steered and let go, because their thumb may only rest: with nothing to use near by, and with
- * something.
+ * Seconds after which a player who has steered and let go is led on: without anything to use near by, and with something. The delay is there because
+ * their thumb may only rest.
  */
 const LET_GO_SECONDS = [1, 2] as const;
 
@@ -68,7 +68,7 @@ class NextStop {
     if (DialogBase.hasDialogExists() || scene.cast !== null || mgrDelivery.holdSteady) return;
     const ready = mgrDelivery.getReceivedOrders().find((order) => mgrDelivery.canChangeHands(order));
     const stop = ready && mgrDelivery.getStopOf(ready);
-    // A person who was tapped is spoken to and not passed.
+    // If the player has tapped this person, a talk begins instead of the handover.
     if (!stop || [...this.world.actorsMap.values()].some((actor) => actor.interactiveName === stop && this.world.isGoneUpTo(actor))) return;
     this.served = platform.ticks();
     mgrDelivery.getDeedWith(stop)!.run();
@@ -90,7 +90,7 @@ class NextStop {
       const before = this.stood;
       this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
       if (this.stood < before) this.bSent = false;
-      // Only once, or a player without a way would be sent again and again.
+      // Leads on only once, because a player who can't reach the stop would be sent there again and again.
       if (this.bSent || this.stood <= patience) return;
       this.bSent = true;
       game.mgrDelivery.goOn();
@@ -107,7 +107,7 @@ class NextStop {
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
     const near = order ? game.mgrDelivery.getReceivedOrders().filter((one) => game.mgrDelivery.isBeforeStop(one)) : [];
-    // A cook who isn't ready comes second: the button is for waiting, and a tap on the cook begins a talk.
+    // While no meal here is ready, the button is for waiting. A tap on the cook begins a talk.
     const bGoal = near.length > 0 && near.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && near.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
@@ -127,10 +127,10 @@ class NextStop {
         bAtOnce: steady !== null || !bWaits,
         open: () => game.mgrDelivery.holdSteady?.open ?? null,
         run: () => {
-          // A second tap means the meal that has just changed hands. So it leads on, or tells how long the next meal takes, but doesn't wait for it
-          // yet.
+          // A tap right after a handover was meant for that handover. So it leads on, or tells how long the next meal takes, but doesn't wait for
+          // that meal yet.
           if (isTooNew(this.served)) game.mgrDelivery.goOn();
-          // Only a puddle counts that the player sees while pressing, or has just seen.
+          // The press answers a puddle only if the player sees one while pressing, or has just seen it.
           else if (steady || game.mgrDelivery.holdSteady) {
             game.mgrDelivery.holdSteady?.run();
             if (!role.isWalking) game.mgrDelivery.goOn();
@@ -144,7 +144,7 @@ class NextStop {
     const { mgrDelivery } = game;
     const orders = mgrDelivery.getReceivedOrders();
     const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
-    // The first look doesn't count, because after opening the page the player looks round first.
+    // The first comparison doesn't count, because after opening the page the player looks round first.
     if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
     this.had = has;
     // Another meal may come first while this one still cooks.

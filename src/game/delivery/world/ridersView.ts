@@ -49,7 +49,7 @@ class RidersView {
     }
     const [x, y] = [role.x - this.before.x, role.y - this.before.y];
     this.before = { x: role.x, y: role.y };
-    // Some places have a view of their own.
+    // Some places set a view of their own, which stays.
     if (wantedView !== view && wantedView !== USUAL_VIEW) return;
     const far = Math.hypot(x, y);
     const steers = far > 0 ? { x: x / far, y: y / far } : { x: 0, y: 0 };

@@ -37,7 +37,7 @@ const placeAt = (angle: number): Point => ({
   x: ROOM * Math.cos((angle * Math.PI) / 180),
   y: MIDDLE + ROOM * Math.sin((angle * Math.PI) / 180),
 });
-/** Returns the free place nearest to the wanted angle. `feet`: the player's, on the screen. */
+/** Returns the free place nearest to the wanted angle. `feet`: position of the player's feet on the screen. */
 function beside(wanted: number, feet: Readonly<Point>): Point {
   const over = signsOver();
   const isFree = (angle: number) => {
@@ -48,7 +48,7 @@ function beside(wanted: number, feet: Readonly<Point>): Point {
   return placeAt(wanted);
 }
 
-/** The sign of the next stop, beside the player on the side where the stop lies. The order cards lead to the others. */
+/** The sign of the next stop, beside the player on the side where the stop lies. Later stops have no sign; the order cards lead to them. */
 class StopSign {
   private sign: { key: string; node: Node; arrow: Node; number: Node } | null = null;
 
@@ -70,7 +70,7 @@ class StopSign {
     this.sign ??= this.hangUp(stop);
     const { node, arrow, number } = this.sign;
     const [x, y] = [stop.at.x - role!.x, stop.at.y - role!.y - MIDDLE];
-    // At this distance the player sees the cook or customer.
+    // At a smaller distance the player sees the cook or customer, so the sign isn't needed.
     node.active = Math.hypot(x, y) > ROOM;
     if (!node.active) return;
     const angle = Math.atan2(y, x);
@@ -88,7 +88,7 @@ class StopSign {
     const says = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
     const number = node.addChild(bubble('plate', [says], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build());
     shine(node);
-    // A tap on the sign leads there, as on the order cards.
+    // A tap on the sign leads the player to the stop, as a tap on the order cards does.
     const [first] = stop.orders;
     this.world.tips.answerAt(node, () =>
       game.mgrDelivery.goOn(game.mgrDelivery.getReceivedOrders().find(({ serialNumber }) => serialNumber === first)),
