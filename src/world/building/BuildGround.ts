@@ -44,7 +44,7 @@ export abstract class BuildGround extends BuildingBase {
   protected isTaken(_thing: Placeable, _col: number, _row: number): boolean {
     return false;
   }
-  /** Whether a thing fits there. It never stands in its own way, so it can be moved by less than its size. */
+  /** Whether a thing fits there. Its own present cells count as free, so that it can be moved by less than its size. */
   checkCanPutByColRowIdx(thing: Placeable, col: number, row: number): boolean {
     const { colLen, rowLen } = thing;
     if (!colLen || !rowLen) return false;
@@ -81,7 +81,7 @@ export abstract class BuildGround extends BuildingBase {
     list.push(thing);
     GameController.ins!.addActor(thing);
   }
-  /** Removes a thing that is gone from the record. */
+  /** Removes from the ground a thing that the player's record no longer contains. */
   protected unsettle(list: Placeable[], uid: number): void {
     const index = list.findIndex((thing) => thing.uid === uid);
     const [thing] = index < 0 ? [] : list.splice(index, 1);

@@ -49,7 +49,9 @@ const PULL_DEGREES = 60;
 /** Degrees from straight up for a finger that has already left the drawer: it may go farther to the side. */
 const OUTSIDE_DEGREES = 78;
 const PULLED = 5;
-/** `EDGE`: design units from the edge of the screen within which a held thing moves the map. `GLIDE`: speed of that, in design units a second. */
+/**
+ * `EDGE`: design units from the edge of the screen within which a held thing moves the map. `GLIDE`: speed of the map then, in design units a second.
+ */
 const EDGE = 70;
 const GLIDE = 620;
 /** Seconds between two updates of how the held thing and its neighbours affect each other. */
@@ -90,11 +92,11 @@ export abstract class BuildScene extends BuildView {
 
   // ——— for subclasses
 
-  /** Names on the map of what is shown besides the things on the ground. */
+  /** Names of the map elements that are shown besides the things on the ground. */
   protected abstract readonly scenery: readonly string[];
   /** Area in which trees, lamps and benches are shown. */
   protected abstract get sight(): Rect;
-  /** Path point to which the player goes back. */
+  /** Path point at which the player stands after leaving the scene. */
   protected abstract readonly wayBack: string;
   protected abstract get grounds(): readonly BuildGround[];
   /** Side of a cell in map units. */
@@ -112,9 +114,9 @@ export abstract class BuildScene extends BuildView {
   protected abstract saveMove(thing: Placeable): void;
   /** Shows the money, and the value that counts on this ground. */
   protected abstract refreshLabels(): void;
-  /** Updates how the held thing and its neighbours affect each other there. */
+  /** Updates the effects between the held thing and its neighbours at its present place. */
   protected tryRefreshLink(): void {}
-  /** Drops these effects, because the thing is gone or back in its place. */
+  /** Drops the effects between the held thing and its neighbours, because the thing is gone or back in its place. */
   protected forgetLinks(): void {}
   /** Whether the player can't take anything now. */
   protected get isResting(): boolean {
@@ -123,7 +125,7 @@ export abstract class BuildScene extends BuildView {
   /** Lets the person behind the drawer say something about the thing. */
   protected comment(_about: 'lifted' | 'placed' | 'refused' | 'gone', _thing: Placeable): void {}
 
-  /** The buttons are needed with the first thing that is put down. */
+  /** Also loads the buttons over things, because the first thing that is put down needs them. */
   override _getPreloadRess(): Preload[] {
     const views = [this.operateView, ...Object.values(this.cells)];
     return [
@@ -218,7 +220,7 @@ export abstract class BuildScene extends BuildView {
     for (const [kind, list] of this.pageLists) list.active = kind === page;
     this.fillPage(true);
   }
-  /** `reset`: also fills the strip with the types of the page. A ground with a page of its own shows and fills it here. */
+  /** `reset`: also fills the strip with the types of the page. Subclasses with a further page show and fill it here. */
   protected fillPage(reset: boolean): void {
     const list = this.pageLists.find(([page]) => page === this._curPage)?.[1];
     list?.setDatas(this.getPageIds(this._curPage, this._pageTypes[this._curPage] ?? 0));
@@ -344,7 +346,7 @@ export abstract class BuildScene extends BuildView {
   private pickUp(thing: Placeable, source: HoldSource, touch: Touch): void {
     this.finger = touch.getID();
     const { x, y } = this.changeTouchWpToLPos(touch.getLocation());
-    // Slightly inside of its cell, or the thing would jump to the one below.
+    // The point lies slightly inside of the thing's cell, or the thing would jump to the cell below.
     this.hold(thing, source, { x: thing.x + 1 - x, y: thing.y + 1 - y });
     this.doPickupBuild(touch.getLocation());
   }
@@ -420,7 +422,7 @@ export abstract class BuildScene extends BuildView {
     game.mgrSound.play(SOUND.houseDown);
     this.comment('placed', thing);
   }
-  /** Puts a thing back in its old place. A new one has none, and disappears. */
+  /** Puts a thing back in its old place. A new thing has no old place, and disappears. */
   private refuse(thing: Placeable): void {
     game.mgrSound.play(SOUND.furnitureNo);
     if (!thing.bHasCell || !thing.area) {
@@ -496,7 +498,7 @@ export abstract class BuildScene extends BuildView {
   onBuildCancel(thing: Placeable): void {
     this.forget(thing);
   }
-  /** The ground has built a thing of its own in this place. */
+  /** Called when the ground has built the confirmed thing in this place. The one that was only planned disappears. */
   onBuildCreateSuc(thing: Placeable): void {
     this.forget(thing);
   }

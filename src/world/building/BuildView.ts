@@ -28,11 +28,11 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
   /** Area in which the middle of the view stays. */
   protected abstract get limits(): Rect;
   /**
-   * The view that follows a moment later: its zoom, and the height on the screen that keeps its place, as a part of the whole. The drawer leaves that
-   * part free.
+   * The nearer view to which the camera moves after the first one. `zoom`: its scale. `at`: height of the point that keeps its place, as a part of
+   * the screen's height. It lies above the drawer.
    */
   protected readonly approachTo: { zoom: number; at: number } = { zoom: 0.7, at: 0.64 };
-  /** The movement to that view. Any finger on the map ends it. */
+  /** The running movement to `approachTo`. Any finger on the map ends it. */
   protected approach: Tween<Camera> | null = null;
 
   override onResourceLoaded(): void {
@@ -58,7 +58,7 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
   protected isDown(touch: Touch): boolean {
     return this._touchingIds.includes(touch.getID());
   }
-  /** Returns false for a finger that was there already. */
+  /** Notes a new touch. Returns false if this finger was down already. */
   protected putFinger(touch: Touch): boolean {
     if (this.isDown(touch)) return false;
     this._touchingIds.push(touch.getID());
@@ -105,7 +105,7 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
     this.moveTo(this.camera.node.x, this.camera.node.y);
   }
   onMouseWheel(at: Point, down: number): void {
-    // Over lists the wheel scrolls.
+    // The wheel zooms only over the map, because over lists it scrolls.
     if (engine.touches.reaches(this.nodeTouch, at) || engine.touches.reaches(this.nodeRoot, at))
       this.zoomTo(this.camera.zoomRatio * Math.exp(-down * WHEEL), at.x, at.y);
   }

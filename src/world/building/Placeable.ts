@@ -13,7 +13,7 @@ import type { OperatePanel } from './OperatePanel';
 /** Opacity of a thing that isn't built yet. */
 export const PENDING_OPACITY = 150;
 
-/** Degrees by which a held thing leans, and by which it also swings, at most. */
+/** `LIFTED_LEAN`: degrees by which a held thing leans. `MOST_LEAN`: degrees by which it swings to either side of that, at most. */
 const LIFTED_LEAN = -4;
 const MOST_LEAN = 9;
 /** Map units by which a held thing is lifted. */
@@ -56,7 +56,7 @@ export abstract class Placeable extends Actor {
   protected abstract readonly messages: PlaceableMessages;
   /** View of the thing's buttons. */
   protected abstract readonly operateView: string;
-  /** Returns the kind of thing, as its ground counts them. */
+  /** Returns the kind of the thing, such as building or decoration. */
   abstract getType(): number;
   /** Draws the thing, once, with its lower left corner at 0 | 0. */
   protected abstract dress(ui: Node): void;

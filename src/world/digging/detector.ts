@@ -9,7 +9,7 @@ import { type Detection, detect } from './detection';
 /** Seconds of a pulse. */
 const PULSE = 0.5;
 
-/** The owner of a detector, with its state. */
+/** State of a detector. The feature to which the detector belongs stores it. */
 interface Searcher {
   /** Direction in which the player last went. */
   lastMoveDir: Point | null;

@@ -13,7 +13,7 @@ export const getHoes = (): number[] =>
     .sort((a, b) => a - b);
 /** Returns the first digging tool in the bag; 0 for none. */
 export const heldHoe = (): number => getHoes().find((id) => game.mgrBag.getItemAmount(id) > 0) ?? 0;
-/** Returns the same tool as long as there is one, then the next in the bag. Without any it tells the player where to buy one, and returns 0. */
+/** Returns `hoe` while the bag holds one, else another digging tool from the bag. Without any it tells the player where to buy one, and returns 0. */
 export function nextHoe(hoe: number, alsoAt: string): number {
   const next = game.mgrBag.getItemAmount(hoe) > 0 ? hoe : heldHoe();
   if (next === 0) {

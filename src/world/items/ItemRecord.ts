@@ -12,7 +12,7 @@ export const TRANSFORM_KEY = 'bTransformItemData';
 export interface ItemRecord {
   /** Stacks by item id, the oldest first. */
   itemDatas: ItemDatas;
-  /** Items that this version of the game doesn't know. They are kept for one that does. */
+  /** Items that this version of the game doesn't know. They stay in the save for a version that knows them. */
   unknownItems: ItemDatas;
   [TRANSFORM_KEY]: boolean;
 }

@@ -68,7 +68,7 @@ function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   return [...single, ...entries.values()];
 }
 
-/** Returns the stacks for which an entry stands, the one that it shows first. */
+/** Returns the stacks that an entry combines. The stack whose dates the entry shows comes first. */
 export const stacksOf = (entry: ItemStack, stacks: readonly ItemStack[]): ItemStack[] =>
   liesApart(entry) ? stacks.filter((stack) => isAlike(stack, entry)) : stacks.filter((stack) => !liesApart(stack)).toSorted(by(runsOut));
 

@@ -8,9 +8,9 @@ export interface ItemMark {
   /** Place on the picture, out of those in the item's row. */
   place: number;
   bBack: boolean;
-  /** Whether it was pointed out or mended. Neither is possible again. */
+  /** Whether the spot was already pointed out or mended. Neither is possible again. */
   bDone: boolean;
-  /** 元 by which that has changed the price. */
+  /** 元 by which pointing out or mending the spot has changed the price. */
   changePrice: number;
 }
 const fresh = (): ItemMark => ({ id: 0, place: 0, bBack: false, bDone: false, changePrice: 0 });

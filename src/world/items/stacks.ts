@@ -18,7 +18,7 @@ export function putInto(stacks: ItemStack[], itemId: number, amount: number, par
 
 const remove = (stacks: ItemStack[], stack: ItemStack): unknown => stacks.splice(stacks.indexOf(stack), 1);
 
-/** Takes from the newest stack first. The oldest one always stays, also with nothing or a debt in it. */
+/** Takes from the newest stack first. The oldest one always stays, even if its amount is 0 or below. */
 function takeNewest(stacks: ItemStack[], amount: number): void {
   let rest = amount;
   for (const stack of [...stacks].reverse()) {
@@ -60,7 +60,7 @@ function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | unde
   }
 }
 
-/** Sorts stacks by their last good day. Items that keep for ever come last, so that nothing spoils for their sake. */
+/** Returns a number for sorting stacks by their last good day. Items that keep for ever come last, so that perishable ones are used up first. */
 export const runsOut = ({ param }: ItemStack): number => lastGoodDay(param) ?? Number.MAX_VALUE;
 export const by = (value: (stack: ItemStack) => number) => (a: ItemStack, b: ItemStack) => value(a) - value(b);
 
@@ -107,7 +107,7 @@ const WARNING_DAYS = 2;
 /** Items that the warning names, at most. */
 const MAX_NAMED = 3;
 
-/** Removes and returns the items that ran out before today, with the ids of those that will soon do so. */
+/** Removes and returns the items that ran out before today, with the ids of those that run out soon. */
 export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; soon: string[] } {
   const overdueItems: ItemDatas = {};
   const soon: string[] = [];

@@ -15,7 +15,7 @@ export class ZVPointLight extends Component {
 
   startHour = 18;
   endHour = 6;
-  /** Brightness at its best, 0 to 1. */
+  /** Full brightness of the light, 0 to 1. */
   scaleIdentity = 1;
   curIdentity = 0;
   /** Called when the light begins to shine, or comes into sight shining. */

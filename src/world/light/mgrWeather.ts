@@ -67,7 +67,7 @@ export class mgrWeather extends GameManager {
 
   static getCurWeater(): WeatherRow {
     const now = game.mgrGameTimer.getCurTime();
-    // Game time also runs backwards.
+    // The difference may be negative, because game time can also be set back.
     if (mgrWeather.lastWether && Math.abs(now - mgrWeather.lastGetTime) < HOLD_SECONDS) return mgrWeather.lastWether;
     mgrWeather.lastGetTime = now;
     const date = new Date(now * 1000);
@@ -108,7 +108,7 @@ export class mgrWeather extends GameManager {
     return mgrWeather.getCurWeater().temp >= HOT;
   }
 
-  /** Whether there is a puddle at this place. While it rains, each question may create one, which stays for some days. */
+  /** Whether there is a puddle at this place. While it rains, each call may create one, which stays for some days. */
   static isWaterPuddles(id: number): boolean {
     const now = game.mgrGameTimer.getCurTime();
     const today = game.mgrGameTimer.getCurDayIndex();
