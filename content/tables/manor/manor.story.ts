@@ -88,7 +88,7 @@ export const manor: Told = series(615_103_010, BRANCH, [
     rewardItems: [[COIN, 30]],
   },
 ]);
-/** The lane is free once the town has its star: step 19028007 of the flood's stories. */
+/** The story begins once the town has its star, after step 19028007 of the flood's stories. Then the lane to the land is free. */
 const manorBegins = asks(INVITED, [8, 17], 'PLOTTASK(19028007)>2');
 
 /** Options at the door of the cottage: id, text on the button, the player's words, and effects. */

@@ -1,7 +1,7 @@
 import { ORNAMENTS } from '#content/goods/district';
 import { rows } from '@/cfg';
 
-// The same kinds as in the new district: its ornaments stand here too.
+// The same kinds as in the new district, because its ornaments can stand on this land, too.
 export default rows('manor_decorate_type_db', 'common', [
   { id: ORNAMENTS.plant, name: '花草' },
   { id: ORNAMENTS.rest, name: '歇脚' },

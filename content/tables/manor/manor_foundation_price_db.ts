@@ -1,7 +1,9 @@
 import { rows } from '@/cfg';
 
 const BLOCKS = 36;
-/** 元 for the first block, which is a morning's pay. Each further block costs as much more, and every eighth one more shovel. */
+/**
+ * 元 for the first block, about a morning's pay. Each further block costs this much more than the one before, and every eighth block one shovel more.
+ */
 const FIRST = 300;
 
 export default rows(

@@ -1,7 +1,7 @@
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 
-// Goods by the box, cheaper than single ones. `gift_package_db` says what is in each.
+// Goods by the box, cheaper than single ones. `gift_package_db` says what each box holds.
 export default rows('item_template_db', 'common', [
   ...goods('daily', '爱淘', [[201, '棉袜', 'socks', 10, '三双一捆。洗着洗着，就剩五只。']]),
   ...goods('present', '爱淘', [

@@ -39,7 +39,7 @@ const kinds: Record<string, number[]> = {
   ],
 };
 
-/** Goods that the wind moves most: degrees a second by which it turns them, and how often it brings one. */
+/** Goods that the wind moves most: degrees a second by which it turns them, and how often it brings such a piece to the stall. */
 const light = new Map<number, [degrees: number, weight?: number]>([
   [104002102, [45, 10]],
   [104002206, [40, 14]],
@@ -60,7 +60,7 @@ const light = new Map<number, [degrees: number, weight?: number]>([
   [104005101, [28]],
   [104005102, [28]],
 ]);
-/** The same degrees for all other goods, by class: expensive ones are heavy and only rock. */
+/** Degrees a second by which the wind turns all other goods, by class: expensive ones are heavy and only rock. */
 const heavy = [20, 14, 7, 5];
 
 const items = new Map([boxes, clothes, furniture, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));

@@ -5,7 +5,7 @@ import type { QixiDailyRewardRow } from '@/game/qixi/rows';
 const [ROSE, SUNFLOWER, CHOCOLATE, BUN, CANDY, POP, POTATO, MELON, NOVEL, POEMS, PLASTER] = [
   104002001, 104002002, 104001302, 104001002, 104001201, 104001503, 104001008, 104001709, 104002401, 104002403, 104001802,
 ];
-/** Pieces of the picture that each day brings. The one on which the hands meet comes last. */
+/** Pieces of the picture that each day brings. The piece on which the hands meet comes last. */
 const pieces: readonly (readonly number[])[] = [[1], [3], [2], [7], [9], [4, 6], [8, 5]];
 
 type Two = readonly [first: ItemAmount, second: ItemAmount];

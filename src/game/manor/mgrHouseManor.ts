@@ -15,7 +15,7 @@ import { MANOR_BUILD_TYPE, MANOR_GRID_W } from './rows';
 
 const { land } = lands;
 
-/** The house in the country and its land. The rules of the land are in `land/`; this class keeps the house's furniture. */
+/** The house in the country and its land. The rules of the land are in `land/`; this class manages the furniture of the house. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
   static readonly MANOR_GRID_W = MANOR_GRID_W;

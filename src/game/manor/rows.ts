@@ -34,7 +34,7 @@ export interface ManorBuildingRow {
   name: string;
   icon: string;
   desc: string;
-  /** Its picture, and its name on the map. */
+  /** `img`: picture of the building. `prefab`: its name on the map. */
   img: string;
   prefab: string;
   size: Cells;
@@ -60,7 +60,7 @@ export interface ManorBuildingLevelRow {
   lv: number;
   /** Real hours for one piece. */
   produceRate: number;
-  /** Most pieces in its store. */
+  /** Pieces that fit into the building's store. */
   storeMax: number;
   /** The cost of the next level. */
   upgradeCost: readonly Cost[];
@@ -96,11 +96,11 @@ export interface ManorCoreRow {
 /** A thing made in the workshop. The id is that of its item. */
 export interface ManorCoreTechnologyItemRow {
   id: number;
-  /** Its tab, 1 to 4. */
+  /** Tab of the workshop, 1 to 4. */
   type: number;
   /** The core needed; 0: none. */
   coreId: number;
-  /** Most of them in bag and store room; −1: no limit. */
+  /** Pieces that the player may have in bag and store room together; −1: no limit. */
   limitNum: number;
   makeCost: readonly Cost[];
 }

@@ -46,7 +46,7 @@ const [COOP, ONIONS, HIVES, POND, STATUE, TABLE] = [115003010, 115003020, 115003
 async function homestead(): Promise<void> {
   await prepareScene('town');
   const { mgrHouseManor, mgrBag, mgrGameTimer, mgrPlot, mgrGame, mgrWeather } = game;
-  // The first day without rain.
+  // Begins on the first day without rain, from day 150 on.
   for (let day = 150; day === 150 || mgrWeather.isRain(); day++) mgrGameTimer.setDayAndTime(day, 10 * 3600);
   mgrPlot.unlockNewTaskId(215_103_020);
   const { record } = land;

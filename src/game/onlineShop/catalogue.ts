@@ -25,7 +25,7 @@ export interface Goods {
 export const priceOf = ({ price, discount }: Goods): number => exact(price * discount);
 /** Price that is shown and paid, with the VIP discount. */
 export const shownPrice = (goods: Goods): number => game.mgrGameVip.priceOf(priceOf(goods));
-/** Asks before the player spends too much. An item that a step needs is for themselves; everything else is bought to be sold. */
+/** Asks before the player spends too much. An item that a task needs is bought for use; everything else is bought to be sold. */
 export function spendOn(goods: Goods, buy: () => void): void {
   const ask = game.mgrPlot.getSoughtItems().includes(goods.itemId) ? spend : spendToEarn;
   ask(shownPrice(goods), buy);
@@ -34,7 +34,7 @@ export function spendOn(goods: Goods, buy: () => void): void {
 /** Applies a discount; the reduced price is a whole number of 元, too. */
 const bargain = (goods: Goods, discount: number): Goods => ({ ...goods, discount, price: Math.ceil(exact(goods.price * discount)) / discount });
 
-/** Offers on a page, and flash sales that are announced at a time. */
+/** `PAGE`: offers on a page. `ANNOUNCED`: flash sales that are announced at a time. */
 const PAGE = 12;
 const ANNOUNCED = 3;
 const qualities = [1, 2, 3, 4] as const;

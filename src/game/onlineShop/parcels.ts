@@ -11,7 +11,7 @@ export interface Parcel {
   hour: number;
   day: number;
 }
-/** `again`: it lay at the station yesterday, and nobody came for it. */
+/** `again`: the parcel lay at the station yesterday and wasn't fetched, so it is delivered once more. */
 export type ParcelState = 'confirmed' | 'transit' | 'again' | 'delivered';
 
 const [MORNING, AFTERNOON] = [11, 16];

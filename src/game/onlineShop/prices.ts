@@ -1,10 +1,10 @@
 import { randomFloat } from '@/zvframework/tools/random';
 import type { StallItemRow } from './rows';
 
-/** Prices as a part of those in town, from and to: on the two pages, and in the flash sale. */
+/** `WHOLESALE`: lowest and highest price on the two pages, as a part of the price in town. `FLASH`: the same in the flash sale. */
 export const WHOLESALE = [0.7, 0.8] as const;
 export const FLASH = [0.62, 0.7] as const;
-/** Price of a box as a multiple of its mean content. */
+/** Price of a blind box, as a multiple of the mean price of its content. */
 const BOX_MARKUP = 1.05;
 
 type Priced = Pick<StallItemRow, 'minPrice' | 'maxPrice'>;
@@ -19,7 +19,7 @@ export const dealerPrice = ({ minPrice }: Priced): number => Math.ceil(minPrice 
 
 const meanOf = (items: readonly Priced[]): number => items.reduce((sum, item) => sum + usualPrice(item), 0) / Math.max(1, items.length);
 
-/** Price of a box. Of ten boxes five hold simple goods, four good ones and one a luxury. */
+/** Price of a blind box. Of ten boxes five hold simple goods, four good ones and one a luxury. */
 export function boxPrice(simple: readonly Priced[], good: readonly Priced[], luxury: readonly Priced[]): number {
   const wholesale = (WHOLESALE[0] + WHOLESALE[1]) / 2;
   return Math.round((0.5 * meanOf(simple) + 0.4 * meanOf(good) + 0.1 * meanOf(luxury)) * wholesale * BOX_MARKUP);

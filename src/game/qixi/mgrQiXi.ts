@@ -104,7 +104,7 @@ export class mgrQiXi extends GameManager {
     const [start, end] = record.vegaId ? [record.beginTime, mgrQiXi.endTime] : feastWindow('qixi');
     const bParted = mgrQiXi.isParted();
     if (isSonsLife() && start < now && now < end && !bParted) {
-      // The couple may have made up.
+      // A couple that had separated may be together again, so their festival isn't over.
       record.bCheckReward = false;
       if (record.vegaId) mgrQiXi.stepOn();
       return true;
@@ -132,7 +132,7 @@ export class mgrQiXi extends GameManager {
     mgrQiXi.forgetPlans();
     mgrQiXi.saveRecord();
   }
-  /** Whether the player has left the partner since then. One who has only vanished is still waited for. */
+  /** Whether the player has separated from the partner. A partner who has only vanished may come back, so the festival goes on. */
   private static isParted(): boolean {
     const { vegaId } = mgrQiXi.record;
     return vegaId > 0 && game.mgrLove.isBreakWithNpc(vegaId);
@@ -172,7 +172,7 @@ export class mgrQiXi extends GameManager {
   static getVegaId(): number {
     return mgrQiXi.record.vegaId;
   }
-  /** The partner, whose own columns of the tables are used. */
+  /** NPC id of the partner, with which the names of her columns in the tables end. */
   static get hers(): VegaId {
     return (mgrQiXi.record.vegaId || 18) as VegaId;
   }

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { type BuildingInfo, type DecorateInfo, type ManorRecord, mended, newRecord } from '../record';
 import type { ManorBaseConfigRow, ManorDecorateRow } from '../rows';
 
-/** The common data of all rules of the land, set when a life starts. */
+/** Data that all files of the land share, set when a life starts. */
 export const land = {
   record: newRecord() as ManorRecord,
   prosperity: 0,

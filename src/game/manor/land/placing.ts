@@ -120,7 +120,7 @@ export const getChangedFoundationNum = (): number =>
   Object.values(land.record.changedFoundation).flatMap((rows) => Object.values(rows).filter(Boolean)).length;
 const isWood = (col: number, row: number): boolean => hasCell(col, row) && !isCleared(col, row) && !isFoundationChanged(col, row);
 
-/** Asks whether to clear a block of the wood for its price. `fOnDecided` gets the result. The block is named by its first cell. */
+/** Asks whether to clear a block of the wood for its price. `col`, `row`: the block's first cell. `fOnDecided` gets the result. */
 export function changeFoundation(col: number, row: number, fOnDecided: (bCleared: boolean) => void = () => {}): void {
   if (!isWood(col, row)) return;
   const next = getChangedFoundationNum() + 1;

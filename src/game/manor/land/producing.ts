@@ -15,8 +15,8 @@ interface Store {
   since: number;
 }
 /**
- * Returns the store at `time`, with the pieces made since then, also while the game was closed. At most `most` fit in, and no time is saved up while
- * it is full. If the clock was set back, counting begins anew, or nothing would be made until it has caught up.
+ * Returns the store at `time`, with the pieces made since then, also while the game was closed. At most `most` pieces fit in, and no time is saved up
+ * while the store is full. If the clock was set back, counting begins anew, or nothing would be made until the clock has caught up.
  */
 export function grown({ amount, since }: Store, hours: number, most: number, time: number): Store {
   const begun = Math.min(since, time);
@@ -123,7 +123,7 @@ export function fullHouseCoin(): void {
 
 // ——— videos a day
 
-/** Returns the count of today. It begins anew on each real day. */
+/** Returns the count of the videos seen today. It begins anew on each real day. */
 function today(info: AdCount): AdCount {
   if (!isOneDay(info.lastTime / 1000, now() / 1000)) Object.assign(info, { count: 0, lastTime: now() });
   return info;

@@ -10,7 +10,7 @@ export function getUnlokedCoreBuildingItemIds(type: number): number[] {
   return Object.values(cfg.get_manor_core_technology_item_db_map()).flatMap((row) => (row.type === type && cores.has(row.coreId) ? row.id : []));
 }
 
-/** Whether the player can make one more. Things placed on the land don't count towards the limit. */
+/** Whether the player can make one more piece of this thing. Pieces that stand on the land don't count towards the limit. */
 export function canMakeCoreBuilding(itemId: number, bTip = false): boolean {
   const row = cfg.get_manor_core_technology_item_db(itemId);
   if (!row) return false;

@@ -15,7 +15,7 @@ const { onFloor, onWall, floor, wall } = FURNITURE_USE_TYPE;
 const kinds = [onFloor, onWall, floor, wall];
 /** Rooms that take only one kind of furniture. */
 const rooms: Readonly<Record<number, number>> = { 1: onFloor, 2: onWall };
-/** Distance between two rooms in the list's panel. */
+/** Height of the panel with the list, in design units. */
 const PANEL = 224;
 
 /** Furnishes the house in the country, with pictures, floor and wallpaper. */

@@ -183,7 +183,7 @@ export class vManorScene extends BuildScene {
   }
   private setChangeMode(bChange: boolean): void {
     this.land.changeMode(bChange);
-    // Unconfirmed things hide their buttons meanwhile.
+    // While the player clears the wood, unconfirmed things hide their buttons.
     for (const thing of this._allPutBuilds) {
       if (bChange) thing.hideOperate();
       else thing.showOperate();

@@ -12,7 +12,7 @@ const family = [
   ['sister', 170, 190, '三乘三，九格！'],
   ['father', 60, 60, '铲子我拿着，你指。'],
 ] as const;
-/** Seconds for the words of each one. */
+/** Seconds for which each family member speaks. */
 const TURN = 2.6;
 
 /** The family, which watches the clearing of the wood and makes remarks. */

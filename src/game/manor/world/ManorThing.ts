@@ -77,7 +77,7 @@ export abstract class ManorThing extends Placeable {
     return plan;
   }
 
-  /** Sorts a house behind people at its door. */
+  /** Draws a house behind people who stand at its door. */
   override tryUpdateZIndex(): void {
     super.tryUpdateZIndex();
     if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + Math.min(DOORSTEP, this.rowLen * MANOR_GRID_W - 20));

@@ -15,7 +15,7 @@ class LaneBlock extends BuildingBase {
   override updateLazy(): void {
     this.follow();
   }
-  /** Cars stop before it, too. */
+  /** The fence also stops cars. */
   override get onRoad(): Rect | null {
     return this.extraActive ? this.rect : null;
   }

@@ -22,7 +22,7 @@ import type { vQixiMainItemDesc } from './vQixiMainItemDesc';
 
 const PIECE = 3;
 const TIERS = [1, 2, 3] as const;
-/** Words from the other bank, by the number of pieces that the player has. */
+/** Words of the partner across the river in the picture, by the number of pieces that the player has. */
 const closer = ['……有人吗？', '看见你了！', '往左一点……', '再近一点……', '再近一点……', '手！手伸过来！', '差一点点！', '别踩那只鸟！', '你先别松手！'];
 
 /** The main page of the festival: the picture and its pieces, the day's plans, and the gifts. */

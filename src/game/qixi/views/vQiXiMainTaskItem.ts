@@ -34,7 +34,7 @@ export class vQiXiMainTaskItem extends view<typeof prefab, Context>() {
     this.nodeFishing.active = bTaken;
     this.buttonObtain.node.active = mgrQiXi.isCanTakeTaskReward(this.taskId);
     this.buttonOpeen.node.active = !bTaken && state === E_TASK_STATE.locked;
-    // A plan may have several steps.
+    // A plan may have several steps, so it counts as running until the last one is done.
     this.nodeExecting.active = !bTaken && state !== E_TASK_STATE.locked && !mgrQiXi.isPlanDone(this.taskId);
     this.labelDesc.string = bTaken ? row[`taskEndDesc${N}`] : row[`taskExeingDesc${N}`];
   }
