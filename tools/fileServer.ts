@@ -1,4 +1,4 @@
-// Keeps what the map editor changes: `npm run files`, then open the editor from the developers' page and press ctrl and 1.
+// Saves what the map editor changes: `npm run files`, then open the editor from the developers' page and press ctrl and 1.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';

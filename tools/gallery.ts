@@ -32,7 +32,7 @@ const VIEWS_PER_PAGE = 40;
 
 const [width, height] = asked.size?.split('x').map(Number) ?? [];
 const viewport = width && height ? { width, height } : asked.wide ? WIDE : SCREEN;
-/** Phones have sharp screens, and their letters are what one wants to check. */
+/** Pictures in a phone's size are as sharp as on a phone, because they are drawn to check the letters. */
 const look = asked.size ? { viewport, deviceScaleFactor: 2, hasTouch: true } : { viewport };
 const folder = join(root, 'shots', `gallery${asked.size ? `-${asked.size}` : asked.wide ? '-wide' : ''}`);
 rmSync(folder, { recursive: true, force: true });
@@ -114,7 +114,7 @@ function share(jobs: Job[]): Job[] {
 
 /** Draws all jobs, on several pages side by side. */
 async function drawAll(jobs: Job[]): Promise<void> {
-  // The longest first, so that no page is left alone with it at the end.
+  // The longest jobs come first, so that no page still has a long one to draw when all others are done.
   const left = share(jobs).sort((a, b) => b.views.length - a.views.length);
   const work = async () => {
     for (let job = left.shift(); job; job = left.shift()) await draw(job);

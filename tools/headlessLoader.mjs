@@ -1,5 +1,5 @@
-// Becomes `game.mjs` beside `game.cjs`, the game itself. That one is read once and called for every game, so that several can be played side by side,
-// and none waits for ten megabytes to be read again.
+// Becomes `game.mjs` beside `game.cjs`, which is the game itself. `game.cjs` is read once and called for every new game. So several games can be
+// played side by side, and none has to read its ten megabytes again.
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
@@ -23,8 +23,8 @@ const script = new Script(readFileSync(file, 'latin1'), {
 });
 /** Starts a game with functions of its own, because what V8 has learned of the classes of one game is wrong for those of the next. */
 function begin() {
-  // Open dialogs have global names. One that is left there would keep the whole town behind it in memory, and the next game would take it for its
-  // own.
+  // Open dialogs have global names. A dialog that is left there would keep the whole town behind it in memory, and the next game would take it for
+  // its own.
   for (const name of Object.keys(globalThis)) if (/^v[A-Z\d]/.test(name)) Reflect.deleteProperty(globalThis, name);
   return script.runInThisContext()(require, {});
 }

@@ -1,11 +1,11 @@
-// `npm run life` plays both lives with three kinds of players each, and prints what becomes of them: the son's until the town has given its thanks,
-// and a hundred days of the sister's, which has no flood.
-// `npm run life -- debts` prints how much of each of the first three debts three savers have on the evening when it is due.
+// `npm run life` plays both lives with three kinds of players each, and prints how they fare: the son's life until the town has given its thanks, and
+// a hundred days of the sister's, which has no flood.
+// `npm run life -- debts` prints how much of each of the first three debts three kinds of savers have on the evening when it is due.
 // `npm run life -- wages 10` plays each job that is open on day 10 with steady hands, and prints what an hour of it brings. `wages 10 2 搬砖` does so
-// in the sister's life, for one job alone. `test/hands.ts` knows how each is played.
-// `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed. `closed 1 30` plays the son's
-// first thirty days, `closed 1 60 0.2-life1` goes on from a kept save.
-// `npm run life -- keep 0.2` keeps a save of both lives after thirty days, which every later version has to open.
+// in the sister's life, for that job alone. `test/hands.ts` knows how each job is played.
+// `npm run life -- closed` closes the page during each kind of activity, and prints what that has changed. `closed 1 30` plays the son's first thirty
+// days, `closed 1 60 0.2-life1` goes on from a stored save.
+// `npm run life -- keep 0.2` stores a save of both lives after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
@@ -152,7 +152,7 @@ async function closeLives(lives: readonly Life[], days?: string, ...save: string
   for (const life of lives) console.log(await startAnother(['closeOne', String(life), days ?? String(DAYS[life]), ...save]));
 }
 
-/** Keeps a save after thirty days of a life, as it lies on a player's device. */
+/** Stores a save after thirty days of a life, as it would be on a player's device. */
 async function keepLife(version: string, life: Life): Promise<void> {
   const { headless } = await openGame();
   const play = await headless.newGame({ fps: 20 });

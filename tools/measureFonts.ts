@@ -38,7 +38,7 @@ for (const face of faces) {
   }
   tables[face.name] = { chinese, cuts };
 }
-// The typeface for titles takes its digits from the other one.
+// The typeface for titles takes its digits from the typeface for texts.
 for (const digit of '0123456789') tables.title!.cuts[400]![digit] = tables.text!.cuts[800]![digit]!;
 writeFileSync(
   new URL('../src/engine/text/advances.ts', import.meta.url),

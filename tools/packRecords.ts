@@ -3,7 +3,7 @@ import type { AssetOutput } from './assetOutput';
 
 const who = { 1: '哥哥', 2: '姐姐' };
 
-/** Packs the kept saves, for testers who begin in the middle of a life. */
+/** Packs the saves that the tests open, for testers who begin in the middle of a life. */
 export function packRecords(out: AssetOutput): void {
   const records = keptSaves().map((name) => {
     const { life, texts, belongings } = openKept(name);

@@ -26,7 +26,7 @@ const { values: asked, positionals } = parseArgs({
   },
 });
 
-/** `type=7,name=x` */
+/** The context of the view, from an argument such as `--with type=7,name=x`. */
 const context = asked.with && Object.fromEntries(asked.with.split(',').map((part) => [part.split('=')[0], readValue(part.split('=')[1] ?? '')]));
 function readValue(text: string): string | number {
   return text !== '' && Number.isFinite(Number(text)) ? Number(text) : text;

@@ -34,7 +34,7 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
     packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82),
     packSheet(out, 'ride-night', under('scene/ride', lateRideDrawings), 1.25, 82),
     packSheet(out, 'ride-town', under('scene/ride', passingDrawings), 1.25, 82),
-    // Each has a sheet of its own, because only one is seen at a time.
+    // Each room or place has a sheet of its own, because only one is seen at a time.
     ...Object.entries({ ...roomDrawings, ...outdoorDrawings }).map(([name, drawing]) =>
       packSheet(out, `scenes/${name}`, { [`scene/${name}`]: drawing }, 1.25, 82),
     ),

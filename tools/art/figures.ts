@@ -59,7 +59,7 @@ export function figure(name: string, look: Look, hatIsCloth = false): Record<str
   };
 }
 
-/** Draws a player's hair as it lies under a hat. Without one it may stand up. */
+/** Draws a player's hair pressed flat, as it lies under a hat. */
 export const flatHair = (name: string, look: Look): Record<string, Drawing> => ({
   [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair, HEAD_REACH),
 });

@@ -53,8 +53,8 @@ export const strangersIn = (value: unknown): string[] =>
   );
 
 /**
- * Draws the icons that everybody sees before the first step, and all others by their sheets. There are a thousand, and a screen shows things of one
- * kind, so each file of rows has a sheet for the icons that it names first. Items come before all other rows.
+ * Draws the icons that every player sees before the first step, and all others by their sheets. Each file of rows has a sheet for the icons that it
+ * names first, because a screen shows things of one kind. Items come before all other rows.
  */
 export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Record<string, Drawing>> } {
   const screens = iconsOfScreens();

@@ -11,7 +11,8 @@ import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { attachments, bones, faceAttachments, facesOf, figure, flatHair, person, shared } from './figures';
 
 /**
- * Scale of people on the map, where they are a third of their drawn size; and of the players, who also stand in rooms and games, nearer to the eye.
+ * `MAP_SCALE`: for people on the map, where they are a third of their drawn size. `PLAYER_SCALE`: for the players, who are also seen from nearer, in
+ * rooms and games.
  */
 const MAP_SCALE = 0.7;
 const PLAYER_SCALE = 1.1;
@@ -74,7 +75,7 @@ const faceIcon = (look: Look): Drawing => ({
   height: 154,
   svg: `<clipPath id="face"><rect width="154" height="154" rx="36"/></clipPath><g clip-path="url(#face)"><rect width="154" height="154" fill="#bfe6f7"/><g transform="translate(77 281)">${draw(look, {}, 'happy')}</g></g>`,
 });
-/** The head alone, for people whose hair can change. It is shown before `sky`. */
+/** The head alone, for people whose hair can change. It is shown in front of `sky`. */
 const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g transform="translate(77 281)">${draw(look, {}, 'happy')}</g>` });
 const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
@@ -188,7 +189,7 @@ export function makePeople(): Drawn {
       ...(look.size && { bones: bones(look.size), height: Math.round(262 * look.size) }),
     };
   }
-  // Clothes off duty and on duty; at home and as a guest.
+  // `normal2` is what the captain wears on duty, and the parents as guests.
   figures.captain!.skins = { normal: 'captain', normal2: 'captainOnDuty' };
   for (const name of ['NPCFather', 'NPCMother']) figures[name]!.skins = { normal: name, normal2: `${name}Invited` };
   return { sheets, figures };

@@ -391,7 +391,7 @@ function bird(name: string): SkeletonData {
       { name: 'trunk', at: [0, 50], attachment: part('trunk', trunk) },
       { name: 'head', at: [26, 76], attachment: part('head', head) },
       { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
-      // A hungry bird wears it upside down.
+      // A hungry bird wears the bowl upside down on its head.
       { name: 'bowl', at: [30, 104], attachment: draw('bird-bowl', g(0, 0, moodThings.bowl, 0, 0.8), 60), hidden: true },
       { name: 'hearts', at: [34, 150], attachment: draw('bird-hearts', g(0, 0, moodThings.hearts, 0, 0.8), 80), hidden: true },
     ],
@@ -451,7 +451,7 @@ function bird(name: string): SkeletonData {
         },
         slots: { head: [[0, 'headShut']], legF: [[0, '']], legB: [[0, '']] },
       },
-      // Hops and beats its wings.
+      // A happy bird hops and beats its wings.
       happy: { duration: 0.4, bones: { body: { y: toAndFro(0.4, 0, 26) }, wing: { rotate: toAndFro(0.4, 0, 52) } } },
       hungry: { duration: 1.6, bones: { head: { rotate: toAndFro(1.6, -12, 10) } }, slots: { bowl: [[0, 'bowl']] } },
       love: {
@@ -476,7 +476,7 @@ const standing = (name: string, svg: string): SkeletonData =>
   built(120, [{ name, attachment: draw(name, `<g transform="scale(3.2)">${svg}</g>`, 380) }], { idle: still(), walk: still(), run: still() });
 
 function haul(): SkeletonData {
-  // In the water, at the end of the rope that the role holds
+  // The magnet lies in the water, at the end of the rope that the player holds.
   const at: readonly [number, number] = [228, 14];
   const lying: BoneTrack = { rotate: [[0, -84]] };
   return built(60, [{ name: 'magnet', at, attachment: draw('magnet', magnet, 70) }], {
@@ -498,7 +498,7 @@ function haul(): SkeletonData {
         },
       },
     },
-    // Follows the hand that swings it, and then flies over the water
+    // The magnet follows the hand that swings it, and then flies over the water.
     citie_pao: {
       duration: 1,
       bones: {
@@ -634,9 +634,12 @@ function star(): SkeletonData {
     bianxiao: way(0.4, high, low, shrunk),
   });
 }
-/** Builds the ring behind that star and the light that rises from it. The animations have the same names, with "_b". */
+/**
+ * Builds the ring behind the star of a save point, and the light that rises from the ring. The animations have the same names as those of the star,
+ * with "_b".
+ */
 function starLight(): SkeletonData {
-  // Lies under the player's feet, because this figure stands behind the player.
+  // The ring lies under the player's feet, because this figure stands behind the player.
   const DOWN = -44;
   const shine = (duration: number, light: Key[]): SkeletonAnimation => ({
     duration,
@@ -758,7 +761,7 @@ function longzhou(): SkeletonData {
     animations: { longzou_walk1: rows(1.8, 1), longzou_walk2: rows(0.7, 2) },
   };
 }
-/** Builds a boat for people who come alongside. */
+/** Builds the boat of people who come alongside the dragon boat. */
 const vessel = (name: string): SkeletonData =>
   built(120, [{ name, attachment: draw(name, vessels[name]!, 240, boatDrawings) }], {
     longzou_walk1: { duration: 2.2, bones: { body: { y: toAndFro(2.2, 0, -4), rotate: toAndFro(2.2, -1.6, 1.6) } } },

@@ -48,7 +48,7 @@ export async function firstFrames(browser: Browser, address: string): Promise<vo
   await newcomer.close();
 
   const { life, texts, belongings } = openKept(keptSaves().at(-1)!);
-  // More writes than the page itself has ever made: this is the newest save.
+  // The game loads the save with the most writes, so this number has to be higher than that of the page's own save.
   const localStorage = [...texts, ['WRITES', '1000000'] as const].map(([name, value]) => ({ name, value }));
   const settler = await GamePage.open(browser, address, {
     storageState: { cookies: [], origins: [{ origin: new URL(address).origin, localStorage }] },

@@ -32,5 +32,5 @@ for (let day = Number(first); day < Number(first) + DAYS; day++) {
   days.push(process.cpuUsage(start).user / 1e6);
 }
 log(days.slice(EARLY).sort((a, b) => a - b)[Math.floor((DAYS - EARLY) / 2)]);
-// The game's own timers would run on.
+// Ends the process, which the game's own timers would keep alive.
 process.exit();

@@ -12,7 +12,7 @@ function place(into: Placements, name: string, id: number, x: number, y: number,
   into[name][id] = { id, x, y, width, height, xMin: left, yMin: bottom } satisfies Placement;
 }
 
-/** Sizes of small things. They stand on their foot line. */
+/** Width and height of small things. Their place on the map is the middle of their lower edge. */
 const sizes = { Tree: [110, 120], Lamp: [60, 190], Bench: [76, 40], Bush: [60, 36] } as const;
 
 /** Returns the map file, as the game reads it. */

@@ -6,8 +6,8 @@ import type drawTile from './drawTile';
 import { grounds } from './walkable';
 
 /**
- * Side of a picture in map units: near, and for the view from far above. The far ones are all loaded at once, and shown until the near ones have
- * arrived.
+ * Side of a picture in map units. `TILE`: seen from near. `FAR`: for the view from far above. All far pictures load at once, and are shown until the
+ * near ones have arrived.
  */
 const [TILE, FAR] = [1024, 8192];
 const FAR_PIXELS = 512;

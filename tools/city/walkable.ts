@@ -12,7 +12,7 @@ const boxOf = ({ x, y, width, height }: plan.Rect): Box => [x, y, x + width, y +
 const meets = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];
 const places = Object.values(plan.places).flat();
 
-/** Returns the area of a place. Its foot point is the middle of its bottom edge, unless it says otherwise. */
+/** Returns the area of a place. Its foot point is the middle of its bottom edge, unless the place has an `anchor`. */
 export function placeBox(place: plan.Place): Box {
   const [ax, ay] = place.anchor ?? [0.5, 0];
   const left = place.x - place.width * ax;
@@ -47,7 +47,7 @@ export function waterStrips(): Box[] {
   }
   return plan.crossWater.map(boxOf).reduce((rest, bridge) => rest.flatMap((strip) => without(strip, bridge)), strips);
 }
-/** The shore on a coarse grid gives fewer and larger pieces of ground. */
+/** Rounds the shore to a coarse grid, which gives fewer and larger pieces of ground. */
 const round = (x: number): number => Math.round(x / 20) * 20;
 
 /** Areas through which nobody can walk. */

@@ -11,7 +11,7 @@ import type cutFont from './cutFont';
 const READ = '@fontsource-variable/noto-sans-sc/index.css';
 const isDigit = (sign: string): boolean => /[0-9]/.test(sign);
 const faces = [
-  // The 0 of this typeface looks like 口, so digits come from the other one.
+  // The 0 of this typeface looks like 口, so titles take their digits from the typeface for texts.
   { face: 'title', css: '@fontsource/zcool-kuaile/400.css', axes: undefined, takes: (sign: string) => !isDigit(sign) },
   { face: 'title', css: READ, axes: { wght: 800 }, takes: isDigit },
   // The four weights that the game uses.
@@ -29,7 +29,7 @@ const COMMON = { title: 40, text: 30 };
 const FIRST_TEXTS = /game.(shell|hud)|story.(openings|chat_db)/;
 /** Characters that are rare but needed early: by the clock, and by a button under the first talk. */
 const FIRST_SIGNS = '℃挣';
-/** Bytes of a file with rarer characters, at least. One that is needed brings its neighbours along. */
+/** Bytes of a file with rarer characters, at least. A player who needs one of them loads the whole file. */
 const LATER = 20_000;
 
 const BEYOND_KEYS = /[\x7f-\u{10ffff}]/gu;
@@ -78,7 +78,7 @@ interface Cut {
   data: Uint8Array;
 }
 
-/** Takes each character from the first piece that claims to have it, or from another one if that is wrong. */
+/** Takes each character from the first piece that claims to have it, or from another piece if the first one lacks it. */
 async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axes: (typeof faces)[number]['axes']): Promise<Cut[]> {
   const open = new Set(signs);
   const cuts = await Promise.all(

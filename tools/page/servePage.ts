@@ -26,7 +26,7 @@ export interface ServedPage {
 
 /** Serves folders as one, on a port of its own. */
 export async function serveFolders(folders: string[]): Promise<ServedPage> {
-  // Compressed texts are kept, because each new browser asks for all of the code again, and compressing it takes half a second.
+  // Compressed texts stay in memory, because each new browser asks for all of the code again, and compressing it takes half a second.
   const packedTexts = new Map<string, Buffer>();
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url!, 'http://page').pathname)).replace(/\/$/, '/index.html');

@@ -15,7 +15,7 @@ export class Chance {
 /** Returns the sound of a note at one moment. `time`, `length`: in seconds. `turn`: grows with the pitch, by 1 for each wave. */
 type Tone = (time: number, turn: number, length: number, pitch: number) => number;
 interface Sound {
-  /** Seconds for which it rings on after its note. */
+  /** Seconds for which the instrument rings on after its note. */
   rings: number;
   make(chance: Chance, pitch: number): Tone;
 }

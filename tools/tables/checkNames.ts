@@ -40,7 +40,7 @@ export function checkNames(sources: readonly Source[]): string[] {
   );
   const untold = [...events].filter((event) => !named(event) && !begun.some((begin) => event.startsWith(begin)));
   const dialogs = code.map((file) => basename(file, '.ts')).filter((name) => /^v.*Dialog$/.test(name));
-  // Some dialogs are opened as a pair, by one name with `v` and `v2` before it.
+  // Some dialogs exist in two versions, `vName` and `v2Name`, and are opened by the name alone.
   const unopened = dialogs.filter((name) => !named(name) && !named(name.replace(/^v2?/, '')) && !text.includes(`extends ${name} `));
   const views = new Set(code.map((file) => basename(file, '.ts')));
   const wanted = [

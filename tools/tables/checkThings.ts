@@ -18,7 +18,7 @@ const EXCEPTIONS: Record<number, string> = {
   [Item.ITEM_ID_CHARM_LIFE_COUNT]: COUNTED,
   [Item.ITEM_ID_APPOINTMENT_COUNT]: COUNTED,
 };
-/** Groups of items that are only kept, which is use enough. */
+/** Groups of items that the player only collects. They need no other use. */
 const KEPT: readonly (number | undefined)[] = [GROUPS.keepsake.id, GROUPS.paper.id];
 
 type Row = Record<string, unknown>;

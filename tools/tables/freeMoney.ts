@@ -34,7 +34,7 @@ export interface Way {
   what: string;
   aDay: number;
 }
-/** 元 that such a way may bring in a game day. */
+/** 元 that a way without work may bring in a game day, at most. */
 export const MOST = 20;
 
 /** Pieces of one item that a player carries to a buyer in a day. */
@@ -51,17 +51,17 @@ const COIN = 50;
 /** Part of the price in town that a dealer pays for goods of the shopping app. */
 const DEALER = 0.5;
 
-/** Items that the sweeper brings home, in the order of its amounts. */
+/** Items that the sweeper brings home, in the order of `rewardAmounts`. */
 const SWEPT = [ItemConst.ITEM_ID_GOLD, 101, 102, 103, 104];
 
-/** 元 that a video brings. A new one that pays without work is added here. */
+/** 元 that each video brings. A new video that pays without work has to be added here. */
 const VIDEOS: Record<string, number> = {
   video_free_gold: 500,
   // The price of an old hen, less the 60 元 that she has cost.
   video_add_fly_sky_anim_money: 1940,
   // A day's profit from a share and a shop, if it is certain instead of likely.
   video_ask_experts: 113,
-  // The price that the video saves the player, whoever buys the item from them.
+  // The price that the video saves the player, who can then sell the item.
   video_taobao_limit: 60,
 };
 
@@ -176,8 +176,8 @@ function byTrain(economy: Economy): Way[] {
 }
 
 /**
- * Materials on the works' lists, bought at the yard. The yard doesn't sell all of them, and of the others a player carries only so much a day, which
- * limits how often the lists can be filled.
+ * Materials on the lists of the building materials factory, bought at the builders' yard. The yard doesn't sell all of them. A player can carry only
+ * `LOAD` pieces of the others in a day, which limits how often the lists can be filled.
  */
 function lists(economy: Economy): Way {
   const yard = new Map(
@@ -235,7 +235,7 @@ function underOaks(economy: Economy): Way {
   return { what: 'what pigs find under their oaks', aDay: sum(finds) };
 }
 
-/** Envelopes for a player who orders all the steel that there is each day, and takes each of them. */
+/** Bribes of the steel driver, for a player who orders all the steel of each day and takes every envelope. */
 function steelDriver(economy: Economy): Way {
   const percents = economy.all<SteelWorkshopRebatesRow>('steel_workshop_rebates_db').map(({ rebates }) => rebates);
   const [hall] = economy.all<SteelWorkshopBaseConfigRow>('steel_workshop_base_config_db');
@@ -254,7 +254,10 @@ function shortShifts(economy: Economy): Way[] {
   }));
 }
 
-/** The sweeper drives while the player works elsewhere. Counted is the best town, because a player can open the plan again until it comes. */
+/**
+ * The sweeper drives while the player works elsewhere. The best town counts, because a player can open the plan again and again until that town
+ * comes.
+ */
 function sweeper(economy: Economy): Way {
   const [base] = economy.all<JinrenBaseConfigRow>('jinren_base_config_db');
   const worthOf = (amounts: RewardAmounts): number => sum(amounts.map((amount, i) => amount * economy.worthOf(SWEPT[i]!)));

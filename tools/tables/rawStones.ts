@@ -17,7 +17,9 @@ const [SEEN, CUT] = [800, 40] as const;
 /** Discount for each mark that the buyer points out, and the largest discount. */
 const [HAGGLED, MOST_HAGGLED] = [0.06, 0.4] as const;
 
-/** Returns the 元 that stones of this weight and skin bring on average. Those with a true point don't count, because their price includes it. */
+/**
+ * Returns the 元 that stones of this weight and skin bring on average. Stones with a true point of jade don't count, because their price includes it.
+ */
 function cut(count: number, stoneId: number, weight: number, { defectIds, bHaveCrack }: RawStoneInfor): number {
   let [sum, seen] = [0, 0];
   while (seen < count) {

@@ -60,10 +60,10 @@ export const OF_TITLE = [
 
 /** Rows of both lives, loaded early or late. */
 export const COMMON: readonly TableHome[] = ['common', 'later'];
-/** Returns whose rows one life sees in the end. */
+/** Returns the homes whose rows one life sees. */
 export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => [...COMMON, slot, 'slots', 'screens'];
 
-/** The assets of tables, and whose rows each holds. */
+/** The assets with tables, each with the homes whose rows it holds. */
 export const ASSETS: Record<string, readonly TableHome[]> = {
   'cfg/gameRole': ['common'],
   'cfg/later': ['later'],
