@@ -17,6 +17,6 @@ export default rows('loyalty_shop_db', 'common', [
   { id: 9, itemId: TOP_HAT, price: 260, limit: 1, turns: [1, 3] },
   { id: 10, itemId: CROWN, price: 999, limit: 1, turns: [2] },
   { id: 11, itemId: Item.ITEM_ID_POST_ENVELOPE, price: 10, limit: 0, turns: always },
-  // Founds a help group, which doesn't exist in the sister's life.
+  // The voucher that founds a help group. There are no help groups in the sister's life.
   { id: 45, itemId: 10000411, price: 120, limit: 1, turns: always, life: 1 },
 ]);

@@ -78,7 +78,7 @@ it('the money tree is planted once, can be shaken three times, and grows back in
   await shake();
   expect([play.tips.at(-1), lying(play).length]).toEqual(['等发财树长一段时间吧!', found]);
 
-  // Two days later it has grown back.
+  // Two days later the tree can be shaken again.
   const full: boolean[] = [];
   for (const day of [13, 14]) {
     mgrGameTimer.setDayAndTime(day, 8 * HOUR);

@@ -143,7 +143,10 @@ export class vFarmWorkerOperateDialog extends dialog<typeof prefab, { workerId?:
   }
 }
 
-/** Returns how a talent stands with these stars. `before`: the row with one star less. */
+/**
+ * Returns the level of a talent with the stars of this row, and whether the worker has it, gets it or can't have it yet. `before`: the row with one
+ * star less.
+ */
 function entryOf(talentId: number, { talentIds, talentLevels }: FarmWorkerUpgradeRow, before?: FarmWorkerUpgradeRow): TalentEntry {
   const at = talentIds.indexOf(talentId);
   if (at < 0) return { talentId, category: TALENT_STATE.locked, level: 1 };

@@ -9,7 +9,7 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const ranges = Object.values(cfg.get_alms_range_db_map()).map(({ range }) => range);
     const least = Math.min(1, ...ranges.map(([low]) => low));
-    // At most what the player has.
+    // The player can't give more than they have.
     const most = Math.max(least, Math.min(Math.floor(game.mgrBag.gold), Math.max(0, ...ranges.map(([, high]) => high))));
     this.labelMin.string = String(least);
     this.labelMax.string = String(most);
