@@ -6,7 +6,10 @@ import { Dweller, type Evening, tempers } from './Dweller';
 
 /** Days that a life lasts here: the first three debts fall due in them. */
 const DAYS = 21;
-/** Factor on a debt. On its evening the purse holds less than that, because a diligent player spends the rest on lessons and pleasures. */
+/**
+ * On the evening on which a debt is due, the purse holds less than this many times the debt, because a diligent player spends the rest on lessons and
+ * pleasures.
+ */
 const MAX_TIMES_DEBT = 1.85;
 /** By life: its debts, and the day on which each invitation comes. */
 const lives = {

@@ -27,7 +27,7 @@ const site = drawn(
     g(430, 236, city.fence(450, '安全生产')) +
     g(50, 262, city.site(330, 3, 0.7)) +
     g(706, 250, city.crane(196, 120)) +
-    // Drums and bottles, far from any fire
+    // Three oil drums. No fire is near them, because this picture has no fault.
     [0, 1, 2].map((i) => thing('oil-drum', 572 + i * 36, 262 + (i % 2) * 8, 1.2)).join('') +
     // Everybody here wears a helmet
     worker(cast.NPCGongtou!, 470, 330, { armF: [40, 60] }, 'talk', -1) +

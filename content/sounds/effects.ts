@@ -300,7 +300,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4', gain: 0.5 },
     ],
   },
-  // A tree that is tickled, each swing a third higher; its fruit; flags; furniture on a wooden floor
+  // Sounds of the park: a tickled tree, its fruit, and flags. Then furniture that is moved over a wooden floor.
   treeGiggle: {
     step: 0.1,
     room: 0.25,

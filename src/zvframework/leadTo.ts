@@ -274,7 +274,7 @@ export function leadToPoint(point: Readonly<Point>): void {
 /**
  * Leads the player to a path point or a person. On arrival somebody lets them in, or speaks to them.
  * `person`: who speaks with the player, if the place has another name. `deed`: what the player does there instead of a talk.
- * `hours`: time for the way. `price`: 元 that must be left.
+ * `hours`: game hours in which the player has to arrive. `price`: 元 that the player must still have after paying for a ride.
  * If only the subway is quick enough, the player is led to its entrance, and after the ride on to the goal.
  */
 export function leadTo(

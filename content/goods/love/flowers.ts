@@ -115,7 +115,7 @@ const round: Readonly<Record<number, readonly Line[]>> = {
     'chai：/shy 人情不上秤。……可是压得住我。',
   ],
 };
-/** Talks with the player before the first neighbour and after the last. */
+/** What 婷儿 says to the player before they bring the first flower, and after the last. */
 const around: Readonly<Record<number, readonly Line[]>> = {
   19025800: ['十四户，十四朵。我的脚想让你看看，它每天都去哪儿。', '我：/smile 那我提篮子。', '/smile 你提着，别出声。疼的地方，说话都小声。'],
   19025810: ['/smile 你的脚走了十四户。它说，它想坐下。', '我：/wow 它怎么不跟我说？', '/shy 说了，你没听见。……坐这儿。这儿是第十五户。'],

@@ -1,7 +1,7 @@
 import { effects } from '#content/goods/ownlive/channel';
 import { rows } from '@/cfg';
 
-// An hour brings 12 fans and 34 heat on average.
+// An hour brings 12 fans on average, and 34 heat, the popularity of the stream.
 const usual = { perFansGrowthTime: [8, 12], perHeatGrowthTime: [5, 9] } as const;
 const growth = (fans: number, heat: number) => ({
   perFansGrowthTime: [...usual.perFansGrowthTime] as [number, number],

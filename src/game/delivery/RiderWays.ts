@@ -20,8 +20,7 @@ export const paceNow = (): number => {
   return forTwo ? forTwo / WALKING_SPEED : ownPace();
 };
 /**
- * Part of the measured time that a ride takes: the player leaps, cuts corners, and is served before arriving. On foot, and for beginners, slow steps
- * at puddles cost that much again.
+ * Factor on the computed time of a ride. Riders save a tenth by leaps and short cuts; players on foot and beginners lose that tenth again at puddles.
  */
 const ON_WHEELS = 0.9;
 /** A meal stays hot for `least` game minutes plus `ways` times the direct way to its customer: long enough for one short detour. */

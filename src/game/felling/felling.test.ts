@@ -149,7 +149,7 @@ it('a broken axe leaves the hand, and without another the player has to go home'
   await play.tap('vFellingDialog/buttonFell');
   await play.appears('vFellingAexAdDialog', 10);
   expect([has(AXE), wood.player.getAxeId()]).toEqual([0, 0]);
-  // A player who gives up goes home, and the shift counts in full.
+  // A player who gives up goes home.
   await play.tap('vFellingAexAdDialog/button1');
   await play.tap('vPromptDialog/button2');
   await play.appears('vFellingOverDialog', 10);

@@ -9,7 +9,7 @@ const SCRAPS = 5;
 
 const balloonOf = (itemId: number): number | undefined => game.mgrAnniversary2024.balloonGift2Type[itemId];
 
-/** Gives the player what is in a balloon. After many balloons without a scrap it is a handful of them. */
+/** Gives the player what is in a balloon. After many balloons without a scrap of cloth the next one contains a handful of scraps. */
 function openGift(balloon: number): void {
   const { mgrAnniversary2024: feast, mgrBag, mgrDrop } = game;
   const drawn = mgrDrop.drop(cfg.get_balloon_type_db(balloon)!.dropId!).map(({ itemId, amount }): [number, number] => [itemId, amount]);

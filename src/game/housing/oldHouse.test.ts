@@ -282,7 +282,7 @@ it('money in shares counts until the house is paid', async () => {
   expect(mgrOldHouse.tellStake().join('')).toContain('投资不算，先撤出来。');
 });
 
-it('if there is enough for the next part as well, only money on top of that can be spent', async () => {
+it('a player who has the money for the next part of the old house, too, is told to spend only what exceeds it', async () => {
   const { play, mgrTask } = await saving();
   // This morning a part was missing. By now there is enough for the next one, too.
   play.gold = 24_118;

@@ -210,7 +210,7 @@ const LOOKS_FOR_WORK = 1684;
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
 /** Share of the usual pay that a clumsy player earns, and a clever one. */
 const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.6, 1.4], mgrDiversion: [0.6, 1.4] };
-it('the board names what a job pays this player today, with title, friends, almanac and agency', async () => {
+it('the board names what a job pays this player today, with all bonuses: title, friends, almanac and agency', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
   const { mgrBuff, mgrGameTimer, mgrGameVip, mgrJob, mgrPlot } = play.game;
   const broken: string[] = [];

@@ -224,7 +224,7 @@ describe('offers of moves', () => {
   it.each([
     { minutes: 20, says: '下一家约20点半', bTonight: true },
     { minutes: 70, says: '下一家明早', bTonight: false },
-  ])('come $minutes minutes after eight, as the phone has said: $says', async ({ minutes, says, bTonight }) => {
+  ])('come $minutes minutes after eight only if that is still tonight ($bTonight), as the phone has said: $says', async ({ minutes, says, bTonight }) => {
     await begin({ hour: 20 });
     manager().unlockHouseMoving();
     manager().tryGenerateTask();

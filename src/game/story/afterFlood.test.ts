@@ -103,7 +103,7 @@ it('a step that begins while it has to wait is in the list, with the reason', as
   ]);
 });
 
-it('a player who has agreed to the flood can skip a talk that needs the family in town', async () => {
+it('once the player has agreed to the flood, the story skips a talk that needs the family in town', async () => {
   const { mgrCataclysm2, mgrPlot } = play.game;
   const [SUMS, WORK] = [20_542, 20_544];
   mgrPlot.unlockNewTaskId(SUMS);

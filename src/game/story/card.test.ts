@@ -14,7 +14,7 @@ function goOn({ game: { mgrPlot, mgrTask }, table }: Play, taskId: number): void
   mgrPlot.obtainTaskReward(taskId);
 }
 
-it('a step that was begun in the evening is on the card the next morning, above a new one', async () => {
+it('a step begun the day before is on the card the next morning, above a new one', async () => {
   const [CLOTH, NEW] = [225_003_030, 219_001_010];
   const play = await quietGame({ slot: 2, day: 70, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -664,7 +664,7 @@ it('a step that costs more than the player has makes room for a story that has j
   expect(mgrPlot.getCard()).toContain(nextId);
 });
 
-it('a wish gives its row to a step that was begun, as soon as that step can go on', async () => {
+it('on the task card a begun step replaces a wish as soon as the player can go on with it', async () => {
   const [LINE, COURSE, OTHER] = [20_552, 212_007_010, 226_005_010];
   const play = await quietGame({ slot: 1, day: 60, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer, mgrDrivingTest } = play.game;

@@ -291,7 +291,10 @@ function comesTomorrow({ id, when }: SmallWishRow, hour: number): boolean {
   const then: Readonly<Record<string, number>> = { ...dateOfTomorrow(), HOUR: hour };
   return Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
 }
-/** Returns the first invitation of tomorrow evening; 0 after the first evenings, when that depends on the player's day. */
+/**
+ * Returns the id of tomorrow evening's first invitation. After the first evenings it is 0, because the invitation then depends on what the player
+ * does during the day.
+ */
 export function eveningOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (mgrGameTimer.getCurDayIndex() >= FIRST_EVENINGS) return 0;

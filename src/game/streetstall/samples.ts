@@ -57,7 +57,7 @@ export default {
       customer.setPosition(...(Object.values(stall.getStallPositionInGround()) as [number, number]));
       customer.begin(ST_BID);
     },
-    /** Two grids sold, two on sale, and half a day left. */
+    /** The web shop: two places sold, two with goods on sale, and half a day of rent left. */
     webShop: async () => {
       const stall = await open(14);
       stall.closeDialog(true);

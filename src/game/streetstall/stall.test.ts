@@ -74,7 +74,7 @@ it('a player without goods is told where to get some', async () => {
   expect(play.texts()).toContain('包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。');
 });
 
-it('the first visit leads from gifts over three boxes and a call to a first sale', async () => {
+it('on the first visit a guide leads the player from laying out gifts to a first sale', async () => {
   const guest = await firstCustomer();
   const { mgrGuide } = play.game;
   const wanted = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) === guest.curNeedGoodsType)!;

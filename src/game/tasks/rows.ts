@@ -78,7 +78,7 @@ export interface ForceTaskRow extends MainTaskRow {
   called?: string;
   /** Whether it is the first debt of a life, which the card shows from the first day on. */
   bFirst?: boolean;
-  /** The statistics event that is reported when its base task is done. */
+  /** The statistics event that is reported when the debt is paid. */
   statisId?: number;
 }
 /** The step of the main line while this task of the stories is the current one. */

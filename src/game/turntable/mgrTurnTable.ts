@@ -62,7 +62,7 @@ export class mgrTurnTable extends GameManager {
     mgrTurnTable.record.staked = Math.max(0, mgrTurnTable.record.staked - ONE);
     mgrTurnTable.changed();
   }
-  /** Gives back the points of turns that brought no prize. */
+  /** Gives back the points of turns that were broken off before their result came. */
   static takeBack(): void {
     const { staked } = mgrTurnTable.record;
     mgrTurnTable.record.staked = 0;

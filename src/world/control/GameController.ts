@@ -418,7 +418,7 @@ export class GameController extends WorldView implements World {
     for (const [i, tree] of this.quadTrees.entries()) {
       if (engine.bWatched) tree.tryLoadRes(this.cacheResRect);
       const around = tree.lazyAround(this.lazyUpdateRect);
-      // Houses and trees stay the same as long as the player doesn't move.
+      // `lazyAround` returns the same list until the player moves: only a new list has to be gone through.
       if (around !== this.lazyAround[i]) {
         for (const { actor, _rect } of this.lazyAround[i] ?? [])
           if (!actor.bGlobalUpdate && !overlaps(_rect, this.lazyUpdateRect)) actor.leaveBehind();

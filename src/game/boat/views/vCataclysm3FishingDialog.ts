@@ -58,7 +58,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   private readonly keys = new SteeringKeys();
   private secondsLeft = -1;
   private waves = 0;
-  /** Whether the school of fish for a video has come. There is only one in a trip. */
+  /** Whether the school of fish that a video brings has come. It comes once a trip. */
   private bSchoolCame = false;
   private bSettled = false;
   private bStatisBingdongdan = false;

@@ -70,7 +70,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       three: [at(ground, -640, 12), at(ground, 640, -50), at(ground, -640, -106)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
-    // Several along the pit, because the foreman's words cover one of them.
+    // Several signs along the pit, because the foreman's words cover one of them.
     for (const x of [-600, -300, 0, 300, 600]) {
       const pit = words('多余的砖扔这儿', 'label', { color: color.white, outline: { color: color.ink, width: 4 } });
       ground.addChild(pit.node, -9999).setPosition(x, -218);

@@ -18,7 +18,7 @@ it("the director's slip lowers what is asked for by a fifth, and only one can be
   });
 }, 30_000);
 
-it('the player is thanked for a house that the slip finishes, and gets the last medal for washing with the last house', async () => {
+it('the player is thanked for a house that a discount slip completes, and gets the last medal for washing with the last house', async () => {
   const play = await newGame({ slot: 1, day: 104, hour: 9 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrTip, GameProxy } = play.game;
   play.game.mgrStory.playStory = () => null;

@@ -110,7 +110,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       return;
     }
     if (!mgrDelivery.mayTakeOrders()) {
-      // Before the app has orders the player may sit down until then.
+      // Outside the app's hours the player may sit down until it opens.
       const [from, to] = [mgrDelivery.DELIVERY_START_HOUR, mgrDelivery.DELIVERY_END_HOUR];
       const goOn = () => this.isValid && this.onTouchButtonStartDeliveryOrder();
       if (!mgrDelivery.isInHours() && !trips.busy) game.GameProxy.isClosed('外卖骑手', { from, to }, goOn, true);

@@ -57,7 +57,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.setRect(parts.length ? around(parts) : null);
     this.partIt(bApart && parts.length === 2 ? parts.map((part) => around([part])) : []);
   }
-  /** For two separate parts: darkens the rest of their common hole, and points at the upper one. */
+  /** If a lesson shows two separate parts of the screen: darkens the area between and beside them, and points at the upper one. */
   private partIt([upper, lower]: readonly Rect[]): void {
     for (const sheet of [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower]) sheet.active = false;
     if (!upper || !lower) return;

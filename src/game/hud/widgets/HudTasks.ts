@@ -63,7 +63,7 @@ const BADGE_EXTRA = 8;
 const JUMP_SCALE = 1.06;
 /** Width of a task's title, beside its badge. */
 const NAMES_WIDTH = 175;
-/** Seconds for which a row shows a small reward, and when the main story goes on. */
+/** `SHOWS_REWARD`: seconds for which a row shows a small reward. `SHOWS_TOMORROW`: seconds for which it shows when the main story goes on. */
 const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
 const signs = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'goOn', 'over', 'later'] as const satisfies readonly Sign[];
 const linesOf = (hud: vHud): Readonly<Record<LineKind, readonly [node: Node, label: Label]>> => ({

@@ -77,7 +77,7 @@ it('a heroine who is tapped tells the story of her task, or else a greeting for 
   expect(on('NPCGuDaVuz').tells(true, 1)?.bAlone).toBe(true);
 });
 
-it("a heroine does not mention the player's mother while she is away on the hill", () => {
+it("while the player's mother is away on the hill, no girlfriend speaks of her", () => {
   const KNEES = 1119;
   const { mgrCataclysm, mgrHouseBuy, mgrLove, mgrPlot } = play.game;
   mgrHouseBuy.enterFirstPhase();

@@ -12,7 +12,7 @@ const SCREEN = 1280;
 const PACE = 1160 / 3;
 /** Place of the truck while the road moves, and its end outside the screen. */
 const [MIDDLE, GONE] = [160, -1100] as const;
-/** Place of the last sign at which the truck drives off. */
+/** Position of the last sign, the one of the village, at which the truck drives off. */
 const VILLAGE = -300;
 const [DRIVES_IN, PASSES_SIGN, ROLLS, HURRIES, LEAVES] = [0, 1, 2, 3, 4] as const;
 

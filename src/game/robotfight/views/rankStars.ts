@@ -29,5 +29,5 @@ export const rank = <const N extends string>(labelName: N, place: { x: number; y
     ]),
     place,
   );
-/** Returns the lit part of each bulb. */
+/** Returns the lit picture of each star. Stars are drawn as bulbs. */
 export const litStars = (stars: Node): Node[] => stars.children.map((one) => one.getChildByName('active')!);

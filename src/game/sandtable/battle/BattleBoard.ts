@@ -19,7 +19,7 @@ import { type SubjectGrid, SubjectGridType } from './SubjectGrid';
 const path = (name: string): string => `game/sandtable/${name}`;
 /** Colour of the outline round numbers, by camp. */
 const RIM = [0x8f6f3f, 0x2b5a94, 0xa3402f, 0x3a7a48, 0x6a4796, 0x9c5f18, 0x1f6e68] as const;
-/** Shorter drags show no arrow. */
+/** Length from which a drag shows an arrow. */
 const SHORT = 38;
 const PROPS: Record<Prop, string> = {
   ball: 'icon/joker',

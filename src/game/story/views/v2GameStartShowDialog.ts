@@ -49,7 +49,7 @@ const promise: Lines = [
   ['aunt', '旧手机拿着。到日子我打。', 'talk', 'sad'],
 ];
 
-/** Motions that have a face of their own. */
+/** Animations that set the face themselves, so that the mood doesn't replace it. */
 const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy']);
 const BETWEEN_LINES: Readonly<Record<Who, MoodName>> = { aunt: 'wow', sister: 'angry', brother: 'sad' };
 const SCALE = 0.78;

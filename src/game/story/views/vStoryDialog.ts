@@ -63,7 +63,7 @@ const needs = ({ content }: ExtraOption): number => {
   const [name = '', ...below] = content.split('\n');
   return RIM + Math.max(NAME * widthOf(name), BELOW_IT * leastGrowth(BELOW_IT) * widthOf(below.join(' ')));
 };
-/** Height at which the arrow hangs that asks to go on. */
+/** Height of the arrow that asks the player to go on. */
 const ARROW = -248;
 const FIRST_STORY = 1;
 /** Faces with which somebody opens the mouth to answer. With others the mouth stays closed. */

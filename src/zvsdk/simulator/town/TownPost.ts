@@ -42,7 +42,7 @@ interface PostSave {
 }
 
 const KEY = 'ZVModuleDavirIvuv.mail';
-/** The oldest letters go. */
+/** Letters that a box holds. Beyond that the oldest are deleted. */
 const MAX_LETTERS_IN_BOX = 50;
 /** Letters to a player that are remembered, about a month of them: none comes twice meanwhile, as long as there is another. */
 const REMEMBERED = 150;
