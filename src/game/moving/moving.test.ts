@@ -224,17 +224,20 @@ describe('offers of moves', () => {
   it.each([
     { minutes: 20, says: '下一家约20点半', bTonight: true },
     { minutes: 70, says: '下一家明早', bTonight: false },
-  ])('come $minutes minutes after eight only if that is still tonight ($bTonight), as the phone has said: $says', async ({ minutes, says, bTonight }) => {
-    await begin({ hour: 20 });
-    manager().unlockHouseMoving();
-    manager().tryGenerateTask();
-    manager().failTask();
-    task()!.nextTaskCd = minutes;
-    expect(manager().tellNext()).toBe(says);
-    await play.pass({ minutes: minutes + 1 });
-    manager().tryGenerateTask();
-    expect(manager().isOffered()).toBe(bTonight);
-  });
+  ])(
+    'come $minutes minutes after eight only if that is still tonight ($bTonight), as the phone has said: $says',
+    async ({ minutes, says, bTonight }) => {
+      await begin({ hour: 20 });
+      manager().unlockHouseMoving();
+      manager().tryGenerateTask();
+      manager().failTask();
+      task()!.nextTaskCd = minutes;
+      expect(manager().tellNext()).toBe(says);
+      await play.pass({ minutes: minutes + 1 });
+      manager().tryGenerateTask();
+      expect(manager().isOffered()).toBe(bTonight);
+    },
+  );
 
   it('come again if a save has lost the time of the last offer', async () => {
     await begin();
