@@ -6,7 +6,7 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 const story = tellWith({ director: ['方主任', 'Director'] });
 
-/** Two phone calls during the rebuilding. Each offers something that is there for some hours only. */
+/** Offsets that are added to the ids below: one for each of two phone calls during the rebuilding, which offer something for some hours only. */
 const [CART, WIND] = [0, 10] as const;
 const [call, answer, step, talk, base] = [419_008_010, 519_008_010, 219_008_010, 319_008_010, 619_008_010];
 const [GOOD_WOOD, BAOZI] = [10_002_122, 104_001_002];

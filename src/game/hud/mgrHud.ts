@@ -44,7 +44,10 @@ const BEYOND_REACH = 2000;
 const AT_FEET = 50;
 /** Milliseconds that a name stays on the button after the player has passed by, because riding past would show it for only a quarter of a second. */
 const NAME_STAYS_MS = 2000;
-/** Milliseconds in which the button, or its place, still leads back there. The name stays as long if the player has stopped. */
+/**
+ * Milliseconds after the player has passed something in which the large button still leads back to it. Its name stays as long if the player has
+ * stopped.
+ */
 const LEADS_BACK_MS = 5000;
 /** Map units. The button doesn't lead back from farther away. */
 const PASSED_BY_RANGE = 600;

@@ -315,7 +315,10 @@ export class mgrPlot extends PlotChats {
     const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !thanksFor(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
-  /** Returns the lasting advantage that a finished step brings, as text, unless the step has a reward. */
+  /**
+   * Returns the lasting advantage that a finished step brings, as text. An advantage that belongs to a small wish isn't named if the step has a
+   * reward.
+   */
   static bringsOf({ id, rewardItems = [], brings }: PlotMainTaskRow): string | undefined {
     return brings ?? (rewardItems.length > 0 ? undefined : cfg.get_small_wish_db(id)?.brings);
   }
@@ -596,7 +599,7 @@ export class mgrPlot extends PlotChats {
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
   static readonly spentOn = spentOn;
-  /** Returns the claimed steps, the last one first, and then stories whose end the player hasn't claimed themselves. */
+  /** Returns the steps whose reward the player has taken, the last one first, and then stories that ended without the player taking a reward. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);
     const steps = claimed.toReversed().map((curTaskId) => ({ curTaskId, taskStartTime: 0, sortOrder: 0 }));

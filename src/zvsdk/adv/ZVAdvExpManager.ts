@@ -35,7 +35,7 @@ export class ZVAdvExpManager {
     this.keys = new Set(keys);
   }
 
-  /** Returns true for an empty text, and false for one that can't be read. */
+  /** Returns whether a condition holds. An empty text holds, and one that can't be read doesn't. */
   calcExp(text = ''): boolean {
     if (!text.trim()) return true;
     try {
