@@ -109,7 +109,10 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this.labelHouseTaskCountdown2.string = `(${left}秒内)`;
   }
 
-  /** Shows or hides the password. It can be opened only while the player can take the job. */
+  /**
+   * Shows or hides the part of the offer with the password. `bOffer`: whether the player can take the job; without it there is no button to show this
+   * part.
+   */
   private expand(bOpen: boolean, bOffer = game.mgrHouseMoving.isOffered()): void {
     this.nodeHouseExtraContent.active = bOpen;
     this.buttonHouseDown.node.active = bOffer && !bOpen;

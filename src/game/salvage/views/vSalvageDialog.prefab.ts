@@ -46,7 +46,7 @@ export default area(whole, [
     at(832, 512),
   ),
   sign('河边打捞', { ...at(116, 36), anchor: 'LLT' }),
-  // On top, so that a thing under the finger passes over everything.
+  // Drawn above the rest, so that an item that is dragged isn't hidden by anything.
   spot('nodeRoot', { ...whole, ...here }),
   mainButton('buttonOk', '选好了', { width: 160, height: 56, ...at(782, 388) }),
   closeButton('buttonClose', { ...at(985, 36), anchor: 'LRT' }),
